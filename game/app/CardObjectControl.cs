@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One card of the game of pairs.</summary>
+/// <summary>One card of the memory game.</summary>
 public sealed class CardObjectControl : Component
 {
     const string Back = "close";
@@ -25,14 +25,14 @@ public sealed class CardObjectControl : Component
         else DelayAnimation();
     }
 
-    /// <summary>An open card can't be tapped, nor one that is turning.</summary>
+    /// <summary>Turns the card. It can't be tapped while it is turning or open.</summary>
     void DelayAnimation()
     {
         Get<Button>()!.Enabled = false;
         Object.Play("CardOpen");
     }
 
-    /// <summary>The card stands on its edge: now its other side comes.</summary>
+    /// <summary>Called in the middle of the turn, when the other side becomes visible.</summary>
     public void OpenAnimationCallBack()
     {
         if (_isOpen) CardClose();

@@ -1,17 +1,17 @@
 namespace MirelQuorin;
 
-/// <summary>All that chance decides on this machine. Begun with the same number, it decides alike.</summary>
+/// <summary>The random numbers of the game. With the same seed they are the same.</summary>
 public static class Chance
 {
-    /// <summary>For looks, words and games.</summary>
+    /// <summary>For visual effects, texts and minigames.</summary>
     public static Random Any { get; private set; } = new();
 
-    /// <summary>For the rules of a fight, which are not to change with what happens beside them.</summary>
+    /// <summary>For the rules of a fight, so that nothing else changes its course.</summary>
     public static Random Fight { get; private set; } = new();
 
-    /// <summary>Sounds have a stream of their own, too: whether there is a device to hear them changes nothing else.</summary>
+    /// <summary>Sets the seed. Sounds have their own numbers, too, so that a missing sound device changes nothing else.</summary>
     public static void Begin(int seed) => (Any, Fight, SoundSource.Chance) = (new(seed), new(seed), new(seed));
 
-    /// <summary>Begins the stream of a fight anew.</summary>
+    /// <summary>Sets the random numbers for the next fight.</summary>
     public static void BeginFight(Random dice) => Fight = dice;
 }

@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>One tap acts once: after a tap that led somewhere, the next half second leads nowhere.</summary>
+/// <summary>Prevents double taps: after a tap that leads somewhere, others are ignored for half a second.</summary>
 public sealed class ClickManager : SingletonComponentFast<ClickManager>
 {
     const float Guard = .5f;
 
     static bool isClick = true;
 
-    /// <summary>The next tap that leads somewhere will.</summary>
+    /// <summary>Whether the next tap will be accepted.</summary>
     public static bool IsOpen => isClick;
 
     protected override void OnCreate() => isClick = true;
@@ -20,7 +20,7 @@ public sealed class ClickManager : SingletonComponentFast<ClickManager>
         return true;
     }
 
-    /// <summary>A tap that may act, with its sound.</summary>
+    /// <summary>Returns whether the tap is accepted. If so, plays its sound.</summary>
     public static bool Tapped()
     {
         if (!Instance.isClickEvent()) return false;

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>Coins that fly from what was sold to the purse in the header.</summary>
+/// <summary>Coins that fly from a sold item to the purse in the header.</summary>
 public sealed class CoinFlight : Component
 {
-    /// <summary>Seconds between two coins, and points between those that lie side by side.</summary>
+    /// <summary>The seconds between the starts of two coins, and the points between coins side by side.</summary>
     const float Apart = .04f, Beside = 22;
 
     public void Fly(Vector2 from, Vector2 to)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What looks at everything that outlives a scene.</summary>
+/// <summary>The camera for everything that outlives a scene.</summary>
 public sealed class CommonCamera : SingletonComponentFast<CommonCamera>
 {
     public SceneObject? _camera;

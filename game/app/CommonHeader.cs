@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The strip at the top: who plays, and what they have. Each variant shows some of it.</summary>
+/// <summary>The header with the player's name and possessions. Each variant shows some of them.</summary>
 public sealed class CommonHeader : Component
 {
     Label? _Title, _Stamina, _MaxStamina, _StaminaTime, _UserName, _PlayerLv;
@@ -10,7 +10,7 @@ public sealed class CommonHeader : Component
     SceneObject? _ItemButton;
     LimitedView? _limitedView;
 
-    /// <summary>The id of the thing whose number is shown. Where nothing else was named, that is money.</summary>
+    /// <summary>The id of the item whose count is shown; "" for money.</summary>
     string item = "";
 
     Timer? _staminaObject;
@@ -29,7 +29,7 @@ public sealed class CommonHeader : Component
 
     public void SetTitle(string title) => _Title.Say(title);
 
-    /// <summary>The picture beside that number.</summary>
+    /// <summary>The icon beside the item's count.</summary>
     public SceneObject Icon => _ItemIcon!.Object;
 
     StaminaClock? clock;
@@ -48,7 +48,7 @@ public sealed class CommonHeader : Component
         _limitedView!.Init();
     }
 
-    /// <summary>The number of a thing. More of it can be bought only if it is money.</summary>
+    /// <summary>Shows the count of an item. The button for buying more appears only for money.</summary>
     public void SetHeader(string itemId, int itemTypeId, int itemCount)
     {
         if (_ItemIcon)
@@ -90,7 +90,7 @@ public sealed class CommonHeader : Component
         ShowStamina();
     }
 
-    /// <summary>Time goes on while the player is elsewhere.</summary>
+    /// <summary>Stamina has recovered while the player was away.</summary>
     protected override void OnPause(bool paused)
     {
         if (!paused && Shown) CommonView.Instance.ShowPossessions();

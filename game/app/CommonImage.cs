@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The picture of a thing, a Style, a skill …, found by what it shows, with a name, a number or a level beside it.</summary>
+/// <summary>Shows the picture of an item, a Style, a skill …, given its id, with a name, a count or a level beside it.</summary>
 public sealed class CommonImage : Component
 {
     const string Monsters = "FF";
@@ -9,13 +9,13 @@ public sealed class CommonImage : Component
     Label? _TargetName, _TargetLv;
     SceneObject? _TargetParam;
 
-    /// <summary>What was asked for last. Until something else has come, the old picture would lie about it.</summary>
+    /// <summary>The picture that was requested last. Until it is loaded, a different old picture is hidden.</summary>
     public string Wanted { get; private set; } = "";
 
-    /// <summary>Told when a picture has been dealt with, whether it can be seen or not.</summary>
+    /// <summary>Called when a request for a picture has ended, successfully or not.</summary>
     public Action<bool>? callbackAction;
 
-    /// <summary>There is something to look at.</summary>
+    /// <summary>Whether a picture is visible.</summary>
     public bool IsSeen => _TargetImage.Get<Image>() is { Picture: not null, Color.A: > 0 };
 
     public Picture? Picture => _TargetImage.Get<Image>()?.Picture;
@@ -23,7 +23,7 @@ public sealed class CommonImage : Component
     public void SetTargetImageObject(SceneObject image) => _TargetImage = image;
     public void SetCallbackAction(Action<bool>? action) => callbackAction = action;
 
-    /// <summary>No name, no plate for it.</summary>
+    /// <summary>An empty name hides its label.</summary>
     public void SetName(string name)
     {
         _TargetName.Say(name);
@@ -35,8 +35,8 @@ public sealed class CommonImage : Component
 
     /// <summary>Shows a content picture.</summary>
     /// <param name="fileTypeId">A <see cref="FileType"/>.</param>
-    /// <param name="targetTypeId">The folder of the type, if it has any: a character, a group of things.</param>
-    /// <param name="option">Which of its pictures: "_s", "_m" …</param>
+    /// <param name="targetTypeId">The subfolder, if the type has any: a character or a group of items.</param>
+    /// <param name="option">The variant of the picture: "_s", "_m" …</param>
     public void SetImage(int fileTypeId, string targetId, string targetTypeId, string option, bool isAlphaEnable)
     {
         if (fileTypeId == 0 || targetId == "0")
@@ -85,7 +85,7 @@ public sealed class CommonImage : Component
         Loader.LoadTexture((int)FileLoadType.LOCAL, path, _TargetImage, isAlphaEnable, callbackAction);
     }
 
-    /// <summary>The larger pictures of a Style lie in the archive of its figure; variants of a Style share that of the first.</summary>
+    /// <summary>The larger pictures of a Style are in the archive of its figure. Variants of a Style use that of the first one.</summary>
     void SetStyle(string id, string chara, string option, bool isAlphaEnable)
     {
         Expect($"{chara}/{id}{option}", isAlphaEnable);

@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>Follows the links of banners, news and missions. The server names their goals by numbers.</summary>
+/// <summary>Opens the links of banners, news and missions. The server identifies the destinations by numbers.</summary>
 public sealed class CommonLink : SingletonComponentFast<CommonLink>
 {
-    /// <summary>The shops and the parties lie over the scene in which the player is.</summary>
+    /// <summary>Whether the link opens over the current scene, as shops and parties do.</summary>
     public static bool OpensHere(int linkType) => linkType is 51 or 53 or 61;
 
-    /// <summary>False: no link has that number.</summary>
+    /// <summary>Returns false if no link has that number.</summary>
     public bool LinkButton(int linkType, string loadUrl)
     {
         var view = CommonView.Instance;

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-// The curtains between scenes: a sheet of night, the red curtain round fights, and that of fights for a new rank.
+// The curtains between scenes: a dark sheet, the red curtain before and after fights, and another one for fights for a new rank.
 public sealed partial class CommonLoading
 {
-    /// <summary>The curtain covers the whole stage.</summary>
+    /// <summary>Raised when the curtain covers the whole screen.</summary>
     public event Action? OnBeforeLoadComplete;
 
     SceneObject _SceneChnageView;
@@ -15,34 +15,34 @@ public sealed partial class CommonLoading
 
     Curtain curtain;
 
-    /// <summary>A curtain is falling, down or rising.</summary>
+    /// <summary>Whether a curtain is falling, down or rising.</summary>
     public bool _isFeeder => curtain != Curtain.Open;
 
     public bool IsFalling => curtain == Curtain.Falling;
 
-    /// <summary>The curtain of a fight for a new rank is the next to rise.</summary>
+    /// <summary>Whether the next curtain to rise is that of a fight for a new rank.</summary>
     public bool _isRankingBattle;
 
-    /// <summary>The sheet of night lifts, no red curtain.</summary>
+    /// <summary>Whether the curtain is the dark sheet, not a red one.</summary>
     public bool IsNight => _isFeeder && fallen == null;
 
     string from = "";
 
-    /// <summary>The red curtain that fell last; null: the sheet of night.</summary>
+    /// <summary>The red curtain that fell last; null if it was the dark sheet.</summary>
     Rig? fallen;
 
-    /// <summary>Closes the curtain that belongs to the way from this scene to the next.</summary>
+    /// <summary>Closes the curtain that is used between the current scene and the next.</summary>
     public void ScreenToBlackout()
     {
         from = Stage.SceneName;
-        // A way that failed may lead elsewhere while the curtain is still down.
+        // If a scene couldn't be opened, another one may follow while the curtain is still down.
         if (curtain == Curtain.Down)
         {
             BlackoutFinish();
             return;
         }
         var to = NextSceneManager._nextSceneName;
-        // One that is still rising has nothing to say any more: its end would tear away the one that falls.
+        // Stops a curtain that is still rising: at its end it would remove the one that falls now.
         foreach (var rising in new[] { SceneChnageRig, SceneChangeRigBattle })
         {
             rising.Initialize();
@@ -73,7 +73,7 @@ public sealed partial class CommonLoading
         Play(red, "close", end);
     }
 
-    /// <summary>Plays a curtain once, and calls when it has come to its end.</summary>
+    /// <summary>Plays a clip of a curtain once, and then calls <paramref name="end"/>.</summary>
     static void Play(Rig red, string clip, Action<RigTrack> end)
     {
         red.Initialize();
@@ -96,7 +96,7 @@ public sealed partial class CommonLoading
 
     public void BlackoutFinishRankingBattle(RigTrack track) => BlackoutFinish(track);
 
-    /// <summary>Opens the curtain. A battle prepares itself behind it, and opens it when it is ready.</summary>
+    /// <summary>Opens the curtain, except for a battle, which opens it itself when it is ready.</summary>
     public void BlackoutToScreen()
     {
         if (Stage.Next != Scenes.Battle) BlackoutToScreenManial();
@@ -117,12 +117,12 @@ public sealed partial class CommonLoading
         }
     }
 
-    /// <summary>The new scene is built, and nothing is seen of it yet.</summary>
+    /// <summary>After this time the new scene is built, but not visible yet.</summary>
     const float FirstFrames = .06f;
 
     const long Much = 320L << 20;
 
-    /// <summary>The old scene and all that it took to build the new one can go, pictures included. The game stands still for that moment.</summary>
+    /// <summary>Frees the memory of the old scene, pictures included. The game freezes for a moment, which isn't visible now.</summary>
     static void Tidy()
     {
         if (Environment.WorkingSet > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What lies above every scene: curtains, the sign that something is on its way, and the popup.</summary>
+/// <summary>What is shown above every scene: curtains, the loading indicator and the popup.</summary>
 public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading>
 {
     SceneObject _BgCollider;
@@ -11,7 +11,7 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     SceneObject? land;
     bool locked, waiting;
 
-    /// <summary>Shows that the game waits for something; meanwhile no tap counts.</summary>
+    /// <summary>Shows or hides the loading indicator. No tap counts while it is shown.</summary>
     public void SetLoadingActive(bool isActive, bool isBlack)
     {
         waiting = isActive;
@@ -24,7 +24,7 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         _ProgressText.Shown = text != "";
     }
 
-    /// <summary>Reports or asks. The button runs its action after the popup has closed, so an action may open the next one.</summary>
+    /// <summary>Shows a message or a question. The action of a button runs after the popup has closed, so it may open the next one.</summary>
     public void SystemPopup(string title, string body, Action? mainMethod, Action? subMethod = null, bool closeFlag = true)
     {
         _SystemPopup.DisplayPopup(title, body, mainMethod, subMethod, closeFlag);
@@ -33,17 +33,17 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         Block();
     }
 
-    /// <summary>Says something that only wants to be read.</summary>
+    /// <summary>Shows a message that only needs to be read.</summary>
     public void Notice(string body) => SystemPopup("確認", body, ApiCommonDto.PopupCancel);
 
-    /// <summary>Asks something to which "no" is an answer, not a retreat.</summary>
+    /// <summary>Asks a question to which "no" is an answer, not a cancellation.</summary>
     public void SystemQuestion(string title, string body, Action yes, Action no)
     {
         SystemPopup(title, body, yes, no);
         _SystemPopup.Object.State = "question";
     }
 
-    /// <summary>Tells of a failure that can be tried again, or given up.</summary>
+    /// <summary>Reports a failure, and lets the player retry or give up.</summary>
     public void SystemRetry(string title, string body, Action again, Action leave)
     {
         SystemPopup(title, body, again, leave);
@@ -57,14 +57,14 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         Block();
     }
 
-    /// <summary>Locks the scene for whoever asks. A curtain, the indicator and a popup lock it by themselves.</summary>
+    /// <summary>Blocks or allows taps on the scene. Curtains, the loading indicator and popups block them automatically.</summary>
     public void BgColliderActive(bool isActive)
     {
         locked = isActive;
         Block();
     }
 
-    /// <summary>Goes on when something in a scene has been seen. No tap counts until then.</summary>
+    /// <summary>Gives the player some seconds to see something, and then continues. No tap counts meanwhile.</summary>
     public void LetSee(Component view, float seconds, Action then)
     {
         BgColliderActive(true);
@@ -75,15 +75,15 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         });
     }
 
-    /// <summary>Nothing happens, and nothing is said: the player may tap.</summary>
+    /// <summary>Whether the player can tap: nothing blocks the scene.</summary>
     public bool IsFree => !_BgCollider.Shown;
 
-    /// <summary>Whatever the scene shows is seen, or spoken of.</summary>
+    /// <summary>Whether the player sees the scene, or a popup over it.</summary>
     public bool IsSeen => IsFree || _SystemPopup.Shown;
 
     internal void Block()
     {
-        // Whoever is asked isn't to wait.
+        // No loading indicator behind a popup.
         _LoadingGroup.Shown = waiting && !_SystemPopup.Shown;
         _BgCollider.Shown = locked || _isFeeder || waiting || _SystemPopup.Shown;
         if (_SystemPopup.Shown || land == null) return;

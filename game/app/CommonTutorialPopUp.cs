@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A picture that explains a screen to whoever sees it for the first time.</summary>
+/// <summary>A picture that explains a screen when the player sees it for the first time.</summary>
 public sealed class CommonTutorialPopUp : Component
 {
     SceneObject _PopUpImage;

@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-// The way back through the views that the player has left.
+// The back button: returns through the views that the player has left.
 public sealed partial class CommonView
 {
     public void BackScene()
     {
         var views = NextSceneManager._beforeSceneList;
-        // The party lies over them all and goes first.
+        // The party screen covers all other views, so it closes first.
         if (PartyViewAction()) return;
         if (Stage.Find<IScene>()?.StepBack() == true) return;
         if (views.Count == 0)
@@ -23,21 +23,21 @@ public sealed partial class CommonView
             NextSceneManager.Go(view.SceneName, view.Party);
         }
         views.RemoveAt(views.Count - 1);
-        // A member was dressed in another scene: the party lies open again, and then notes itself what lies below it.
+        // The party screen opens again, and then saves the view below it itself.
         if (view.Party != null && views.Count > 0) views.RemoveAt(views.Count - 1);
         if (leaves) return;
         BackWithin(view);
         if (view.Party != null) ShowParty(view.Party);
     }
 
-    /// <summary>A scene has opened. If the player left it from their party, they are there again.</summary>
+    /// <summary>Called when a scene has opened. If the player left it from the party screen, that opens again.</summary>
     public static void Return()
     {
         if (NextSceneManager.OpensParty is { } party && Exists) Instance.ShowParty(party);
         NextSceneManager.OpensParty = null;
     }
 
-    /// <summary>The scene has chosen a party of its own meanwhile.</summary>
+    /// <summary>The scene may have selected another party meanwhile.</summary>
     void ShowParty(string party)
     {
         ApiCommonDto._partyId = party;

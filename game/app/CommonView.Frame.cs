@@ -1,15 +1,15 @@
 namespace MirelQuorin;
 
-// The frame round the view that is open.
+// The header and the menus around the open view.
 public sealed partial class CommonView
 {
-    /// <summary>Fits header and menus to the view that is open. Scenes call it after opening one.</summary>
+    /// <summary>Adapts the header and the menus to the open view. Scenes must call it after opening a view.</summary>
     public void MenuSetting()
     {
         _SerialButton.Shown = ApiCommonDto.serialFlag;
         var scene = Stage.SceneName;
         _UpdateButton.Shown = scene == Scenes.Home;
-        // The view may have opened below the parties.
+        // The view may have opened below the party screen.
         if (IsPartyOpen)
         {
             PartyMenuSetting();
@@ -45,7 +45,7 @@ public sealed partial class CommonView
 
     (Component? View, string Title, bool Counter) cover;
 
-    /// <summary>What lies over a view has a title of its own, and may count something, as long as it is shown.</summary>
+    /// <summary>Gives a view that covers another one its own title, and an item count if needed, as long as it is shown.</summary>
     public void Cover(Component view, string title, bool counter)
     {
         cover = (view, title, counter);

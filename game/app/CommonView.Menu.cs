@@ -1,14 +1,14 @@
 namespace MirelQuorin;
 
-// Where the menus lead.
+// What the buttons of the menus do.
 public sealed partial class CommonView
 {
     SceneObject _SettingMenuView, _StyleMenuView, _EqMenuView, _SerialButton, _UpdateButton;
 
-    /// <summary>While the player learns to summon, nothing leads away from it.</summary>
+    /// <summary>The summoning step of the tutorial can't be left.</summary>
     static bool LearnsToSummon => ApiCommonDto.userGachaInfo?.user_info?.tutorial_flag == "0";
 
-    /// <summary>A tap that may act, with its sound. The menu that it came from has done its work.</summary>
+    /// <summary>Returns whether the tap is accepted. If so, plays its sound and closes the menus.</summary>
     bool Tapped()
     {
         if (!ClickManager.Tapped()) return false;
@@ -18,8 +18,8 @@ public sealed partial class CommonView
         return true;
     }
 
-    /// <summary>What was chosen lies right below the parties: it is enough to close them, and no step is left behind.</summary>
-    /// <param name="view">One of its views, where it has several to choose from.</param>
+    /// <summary>Closes the party screen if the chosen view is directly below it. Returns whether it did.</summary>
+    /// <param name="view">The chosen view, if the scene has several.</param>
     bool LiesBelow(string scene, int? view = null)
     {
         if (!IsPartyOpen || Stage.SceneName != scene || view != null && Scenes.Of(scene).View() != view) return false;
@@ -27,7 +27,7 @@ public sealed partial class CommonView
         return true;
     }
 
-    /// <summary>Goes to a scene, from which the back button returns to this view.</summary>
+    /// <summary>Opens a scene. Its back button returns to the current view.</summary>
     public void OnScene(string scene)
     {
         if (!Tapped() || LiesBelow(scene)) return;
@@ -83,7 +83,9 @@ public sealed partial class CommonView
         NextSceneManager.Go(Scenes.Equipment);
     }
 
-    /// <summary>The event that a link names. Its pictures come first. The way back leads to the other quests, and then to this view.</summary>
+    /// <summary>
+    /// Opens the event that a link names, after downloading its pictures. The way back leads to the other quests, and then to the current view.
+    /// </summary>
     public void OnQuestEventFromLink()
     {
         if (!Tapped()) return;
@@ -106,7 +108,7 @@ public sealed partial class CommonView
     public void OnGacha() => OnScene(Scenes.Gacha);
     public void OnPvP() => OnScene(Scenes.Royale);
 
-    /// <summary>The exchange shop is a view of home.</summary>
+    /// <summary>Opens the exchange shop, which is a view of home.</summary>
     public void OnExchange()
     {
         if (!Tapped()) return;

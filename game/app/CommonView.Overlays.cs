@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// What opens over any scene.
+// The views that can open over any scene.
 public sealed partial class CommonView
 {
     NewsView _NewsView;
@@ -9,7 +9,7 @@ public sealed partial class CommonView
     Template _HelpViewTemplate, _PartyViewTemplate, _CommonStyleDetailViewTemplate, _PurchaseViewTemplate, _StaminaViewTemplate;
     ContentPicture _PartyBg, _PartyFormationBg;
 
-    /// <summary>What a scene has put before its header. It would also stand before the parties.</summary>
+    /// <summary>What the scene shows in front of its header. Hidden while the party screen is open.</summary>
     SceneObject _SceneParts;
 
     public HelpView? _HelpView;
@@ -18,7 +18,7 @@ public sealed partial class CommonView
     public PurchaseView? _PurchaseView;
     public StaminaView? _StaminaView;
 
-    /// <summary>The formations were opened straight away, so one step back leaves them.</summary>
+    /// <summary>The formations were opened directly, so one step back closes the party screen.</summary>
     bool _directBack;
 
     public void OnNews()
@@ -90,7 +90,7 @@ public sealed partial class CommonView
         _CommonStyleDetailView.Object.MoveTo(parentObject ?? Object);
     }
 
-    /// <summary>Shows a picture that explains something, once in a player's life. Its name also remembers that it was seen.</summary>
+    /// <summary>Shows an explanatory picture, once for each player. A setting with the picture's name remembers that.</summary>
     public void OnTutorial(string filePath, SceneObject? parentObject = null)
     {
         if (Settings.Player.Get(filePath, 0) == 1) return;
@@ -110,7 +110,7 @@ public sealed partial class CommonView
     void ShowParty(PartyViewType view)
     {
         _directBack = view == PartyViewType.FORMATION;
-        // Among the parties there is no further step: one leads out of them.
+        // Within the party screen no steps are saved: one step leads out of it.
         if (!IsPartyOpen)
         {
             NextSceneManager.Instance.SaveNowView();
@@ -140,10 +140,10 @@ public sealed partial class CommonView
 
     public bool IsPartyOpen => _PartyView && _PartyView!.Shown;
 
-    /// <summary>What lies behind the parties, and behind their formations.</summary>
+    /// <summary>The background of the formations.</summary>
     public SceneObject PartyFormationBg => _PartyFormationBg.Object;
 
-    /// <summary>One step back among the parties; false if they aren't open.</summary>
+    /// <summary>Goes one step back within the party screen. Returns false if it isn't open.</summary>
     public bool PartyViewAction()
     {
         if (!IsPartyOpen) return false;
@@ -158,7 +158,7 @@ public sealed partial class CommonView
         return true;
     }
 
-    /// <summary>Back to what lies below. It was noted when they opened.</summary>
+    /// <summary>Closes the party screen, and removes the step that was saved for it.</summary>
     void CloseParty()
     {
         _PartyView!.Hide();

@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The frame round the views of a scene: header, menus, the way back, and what opens over any scene. Which parts of it are seen stands in
-/// CommonView.Frame.cs, what the menus do in CommonView.Menu.cs, what opens over a scene in CommonView.Overlays.cs.
+/// The frame around the views of a scene: header, menus, back button, and the views that can open over any scene. CommonView.Frame.cs decides which
+/// parts are visible, CommonView.Menu.cs contains what the menus do, CommonView.Overlays.cs what opens over a scene.
 /// </summary>
 public sealed partial class CommonView : SingletonComponentFast<CommonView>
 {
@@ -13,14 +13,14 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
 
     IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
 
-    /// <summary>Brings what the player has up to date.</summary>
+    /// <summary>Updates what the player has, and shows it.</summary>
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
         Possessions.Learn(userInfo);
         ShowPossessions();
     }
 
-    /// <summary>The header tells what the player has now. Every answer calls it.</summary>
+    /// <summary>Shows in the header what the player has now. Called after every answer.</summary>
     public void ShowPossessions()
     {
         Possessions.CatchUp();
@@ -30,7 +30,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
         if (QuestSceneManager.Exists) QuestSceneManager.Instance.RefreshStamina();
     }
 
-    /// <summary>The counter beside the title is about this thing from now on.</summary>
+    /// <summary>Makes the counter beside the title show this item.</summary>
     public void Count(string itemId, int itemTypeId = 1) => SetHeader(itemId, itemTypeId, Possessions.Held(itemId));
 
     public void SetHeader(string itemId, int itemTypeId, int itemCount)
@@ -38,13 +38,13 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
         if (_ItemGroup.Shown) _ItemGroup.SetHeader(itemId, itemTypeId, itemCount);
     }
 
-    /// <summary>What was sold there is paid.</summary>
+    /// <summary>Lets coins fly from a sold item to the counter.</summary>
     public void Pay(SceneObject there) => _Coins.Fly(there.Middle, _ItemGroup.Icon.Middle);
 
     public CommonHeader? GetHeader() => Headers.FirstOrDefault(header => header.Shown);
 
     public void SetHeaderTilte(string headerTitle) => _HeaderTitle.SetTitle(headerTitle);
 
-    /// <summary>The header with stamina has a title of its own: it is still there when the parties, which have another, are closed.</summary>
+    /// <summary>Sets the title of the header with stamina. It is separate, so that it is still there after the party screen has shown its own title.</summary>
     public void SetStaminaTitle(string headerTitle) => _HeaderStamina.SetTitle(headerTitle);
 }

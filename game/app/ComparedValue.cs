@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>A figure, perhaps beside one that it could replace: better ones are in the state "up", worse ones in "down".</summary>
+/// <summary>A value that can be compared with the one it would replace: higher values have the state "up", lower ones "down".</summary>
 public sealed class ComparedValue : Label
 {
-    /// <summary>Nothing to tell.</summary>
+    /// <summary>Shows a dash: there is no value.</summary>
     public void Clear() => (Text, Object.State) = ("-", "none");
 
     public void Show(int value, int? compareValue = null) => Show(value, $"{value:#,0}", compareValue);

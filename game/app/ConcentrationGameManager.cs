@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Twenty cards lie face down: two of the same rank are a pair. It passes the time while the game loads.</summary>
+/// <summary>A memory game with twenty cards that passes the time during the download. Two cards of the same rank are a pair.</summary>
 public sealed class ConcentrationGameManager : SingletonComponentFast<ConcentrationGameManager>
 {
     const string _cardAtlas = "card";
@@ -18,7 +18,7 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
 
     protected override void OnStart() => Init();
 
-    /// <summary>Deals anew.</summary>
+    /// <summary>Deals the cards again.</summary>
     public void Init()
     {
         DeleteAllCardObject();
@@ -60,10 +60,10 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
         _pairTextObject.Text = $"揃っているカード　 {_pairSelectCount} 組";
     }
 
-    /// <summary>Somebody plays a round that isn't over.</summary>
+    /// <summary>Whether a round has begun and isn't finished.</summary>
     public bool IsPlayed => Object.Shown && (_totalSelectCount > 0 || _currentSelectCardList.Count > 0) && _pairSelectCount < Ranks * suits.Length / 2;
 
-    /// <summary>The player could go on, and may finish the round first.</summary>
+    /// <summary>The download is finished, but the player may finish the round first.</summary>
     public void ShowReady() => _ready.Show();
 
     public void OnClose()

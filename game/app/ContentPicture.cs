@@ -2,12 +2,12 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>A downloaded picture that belongs to a screen, such as its background. It is read when it is first seen, or fetched.</summary>
+/// <summary>A picture of the content that belongs to a screen, such as its background. It is loaded when it is first shown.</summary>
 public sealed class ContentPicture : Component
 {
     bool isHere;
 
-    /// <summary>Its readable name: "40/common/common_bg.png".</summary>
+    /// <summary>The readable name of the file: "40/common/common_bg.png".</summary>
     public string File { get; set; } = "";
 
     protected override void OnShow()

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Lies over the view that is open. If the player changes something here, that view is brought up to date when it is seen again.</summary>
+/// <summary>Marks a view that covers another one. If the player changes something there, the view below reloads its data when it is visible again.</summary>
 public sealed class Covers : Component
 {
     int deeds;
@@ -9,7 +9,7 @@ public sealed class Covers : Component
 
     protected override void OnHide()
     {
-        // A scene that is over is hidden with all that lies in it.
+        // Not if the view was hidden together with its scene.
         if (deeds != Possessions.Deeds && !Object.Shown && Object.Parent?.Active == true) Stage.Find<IScene>()?.Outdate();
     }
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A page that no player comes to. Developers open it from the home screen; it waits in its scene.</summary>
+/// <summary>A page for developers only. They open it from the home screen; until then it is a hidden part of its scene.</summary>
 public abstract class DeveloperPage<T> : SingletonComponentFast<T> where T : DeveloperPage<T>
 {
     static bool asked;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// Where a content file lies: on the content host and on this machine.
+// The locations of content files, on the content host and on this machine.
 public sealed partial class EnvironmentManager
 {
     /// <summary>The content host.</summary>
@@ -12,7 +12,9 @@ public sealed partial class EnvironmentManager
     public static string WebGlContentURI(int fileTypeId, string fileName, string extention, string subFolder) =>
         ContentsURI() + new ContentPath(fileTypeId, subFolder, fileName, extention).Address;
 
-    /// <summary>Where the body of a content address is kept: the place where <see cref="AppLocalPath"/> looks for it. "" for other addresses.</summary>
+    /// <summary>
+    /// Returns where the file of a content address is stored, which is where <see cref="AppLocalPath"/> looks for it; "" for other addresses.
+    /// </summary>
     public static string UrlToLocalPath(string url)
     {
         var path = Uri.UnescapeDataString(url.Replace(ContentsURI(), ""));

@@ -28,8 +28,8 @@ public sealed partial class EnvironmentManager
     public static ApplicationId AppId = BuildSettings.Current.AppId;
 
     /// <summary>
-    /// Takes a start option in place of the build's own value: "environment", "platform", "player-type", "device-type" or "app-id".
-    /// Only the program's start calls this; afterwards the switches never change.
+    /// Replaces a value of the build with a start option: "environment", "platform", "player-type", "device-type" or "app-id". Called only while the
+    /// program starts; afterwards these values never change.
     /// </summary>
     public static void Choose(string option, string value)
     {

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What this build is: its environment, storefront and edition, and the addresses that follow from them.</summary>
+/// <summary>The environment, storefront and edition of this build, and the addresses that follow from them.</summary>
 public sealed partial class EnvironmentManager : SingletonComponentFast<EnvironmentManager>
 {
     public const string PROTOCOL_SSL = "https://";

@@ -2,31 +2,33 @@ using System.Numerics;
 
 namespace MirelQuorin;
 
-/// <summary>Somebody alive on the screen: a Mirel in one of their Styles, an enemy, or any other rig of the content.</summary>
+/// <summary>An animated figure: a Mirel in one of their Styles, an enemy, or any other rig of the content.</summary>
 public class Figure : Rig
 {
     /// <summary>Seconds from a held pose back to rest.</summary>
     const float Settling = .3f;
 
-    /// <summary>Neighbours breathe so far apart, as part of a breath: however many they are, no two are alike.</summary>
+    /// <summary>The phase difference between neighbours, as part of a breath. With this value no two of them move in step.</summary>
     const float Apart = .618f;
 
     (ContentPath, string) wanted;
 
-    /// <summary>How wide the shadow on the floor is, in its own points; 0: it stands on nothing that is seen. It stays there when somebody jumps.</summary>
+    /// <summary>The width of the shadow on the floor, in the figure's own points; 0 for none. The shadow stays in place when the figure jumps.</summary>
     public float Ground { get; set; }
 
-    /// <summary>Where several stand side by side, each has a number: two of one kind would breathe and blink as one.</summary>
+    /// <summary>The number of a figure that stands beside others. Without it, equal figures would breathe and blink in step.</summary>
     public int Number { get; set => State.Phase = (field = value) * Apart % 1; }
 
     public Figure() => Shadow = .42f;
 
-    /// <summary>Puts on the figure of a Style or an enemy.</summary>
+    /// <summary>Shows the rig of a Style or an enemy.</summary>
     public void Wear(string imageId, string charaId, Action<bool>? done = null) =>
         Wear(ContentPath.Style(imageId, charaId), imageId + FileConstants.FILE_OPTION_STYLE, done);
 
-    /// <summary>Puts on a rig, fetched first if it isn't on this machine. If it can't be had, nothing changes. Only the last wish counts.</summary>
-    /// <param name="rig">Its name in the archive, without the usual ending.</param>
+    /// <summary>
+    /// Shows a rig, which is downloaded first if it isn't on this machine. If it isn't available, nothing changes. Only the last request counts.
+    /// </summary>
+    /// <param name="rig">The name in the archive, without the usual ending.</param>
     public void Wear(ContentPath archive, string rig, Action<bool>? done = null)
     {
         wanted = (archive, rig);
@@ -39,19 +41,19 @@ public class Figure : Rig
         });
     }
 
-    /// <summary>The rig that was asked for last.</summary>
+    /// <summary>The rig that was requested last.</summary>
     public string Wanted => wanted.Item2 ?? "";
 
-    /// <summary>Nobody is seen any more, and whoever was still on the way doesn't come.</summary>
+    /// <summary>Removes the rig, and cancels a request that is still loading.</summary>
     public void Leave() => (wanted, Data) = (default, null);
 
-    /// <summary>Reads somebody ahead who may be wanted soon, so that nobody waits for them then.</summary>
+    /// <summary>Loads a rig in advance that may be needed soon.</summary>
     public static void Expect(Component owner, string imageId, string charaId) => Archives.Open(owner, ContentPath.Style(imageId, charaId), opened =>
     {
         if (opened != null) RigModel.Load(opened, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
     });
 
-    /// <summary>Jumps for joy, and goes on as before.</summary>
+    /// <summary>Plays the victory clip once, and then rests again.</summary>
     public void React()
     {
         if (State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_VICTORY) return;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Shows a thing in the <see cref="CommonImage"/> that it stands in: for screens that always show the same one.</summary>
+/// <summary>Shows an item in the <see cref="CommonImage"/> of the same object. For screens that always show the same item.</summary>
 public sealed class ItemPicture : Component
 {
     public string Item { get; set; } = "";

@@ -1,16 +1,16 @@
 namespace MirelQuorin;
 
-/// <summary>Makes the button that it stands on count: once when it is pressed, and steadily while it is held.</summary>
+/// <summary>Makes the button of the same object count: once when it is pressed, and steadily while it is held.</summary>
 public sealed class LongTapCheck : Component
 {
     public delegate void LongTapDelegate(float num);
 
     const float Wait = .25f;
 
-    /// <summary>Told by how much to count.</summary>
+    /// <summary>Receives the amount to count.</summary>
     public LongTapDelegate? _longTapDelegate;
 
-    /// <summary>By how much in a second while the button is held.</summary>
+    /// <summary>The amount per second while the button is held.</summary>
     public float _deltaValue;
     public float _deltaOneTapValue;
 

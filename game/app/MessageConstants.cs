@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Texts of dialogs and labels that more than one place may need. Those with places in braces are formats.</summary>
+/// <summary>Texts of dialogs and labels that may be needed in several places. Those with placeholders in braces are format strings.</summary>
 public static class MessageConstants
 {
     public const string DATA_COPY_WARNING =

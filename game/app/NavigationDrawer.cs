@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The storefront's own corner of the screen: it tells as whom the player is logged in. It outlives the scenes, and leaves battles and
-/// stories alone.
+/// The storefront's drawer at the edge of the screen, with the name of the logged-in player. It outlives the scenes, and is hidden in battles and
+/// stories.
 /// </summary>
 public sealed class NavigationDrawer : Component
 {

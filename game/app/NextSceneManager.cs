@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Where the player goes next, and the way back.</summary>
+/// <summary>Opens the next scene, and keeps the history for the back button.</summary>
 public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 {
     /// <summary>A view that was left: its scene and which of the scene's views was open.</summary>
@@ -9,23 +9,23 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         public string SceneName;
         public int ViewType;
 
-        /// <summary>The party that lay open over it: whoever returns finds it so.</summary>
+        /// <summary>The party that was open over the view, and opens again on return.</summary>
         public string? Party;
     }
 
     public static string _nextSceneName = "";
 
-    /// <summary>The views that the back button returns to, the nearest last.</summary>
+    /// <summary>The history: the views that the back button returns to, the most recent last.</summary>
     public static List<ViewInfo> _beforeSceneList = [];
     public static ViewInfo? _beforeView;
 
-    /// <summary>The view that is being left, and the way back from it. Both hold again if the next scene can't be opened.</summary>
+    /// <summary>The view that is being left, and the history at that moment. Both are restored if the next scene can't be opened.</summary>
     static (ViewInfo? View, List<ViewInfo> Way)? left;
 
     /// <summary>The party that opens over the next scene.</summary>
     public static string? OpensParty { get; set; }
 
-    /// <summary>Names the next scene and goes there.</summary>
+    /// <summary>Opens a scene.</summary>
     public static void Go(string scene, string? opensParty = null)
     {
         (_nextSceneName, OpensParty) = (scene, opensParty);
@@ -34,7 +34,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 
     public void NextView()
     {
-        // A second call while the curtain falls only changes where it rises.
+        // While the curtain falls, a second call only changes which scene opens.
         if (CommonLoading.Instance.IsFalling) return;
         left = (_beforeView, [.. _beforeSceneList]);
         Tempo.Reset();
@@ -49,19 +49,19 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         if (_beforeView is { Party: null } view) _beforeView = view with { ViewType = Scenes.Of(view.SceneName).WayBack(view.ViewType) };
         if (Scenes.Of(_nextSceneName).IsBeginning) _beforeSceneList = [];
         else if (!IsThere(_beforeView)) SaveView();
-        // From a table to the list that it was laid from: the step back to that list would lead nowhere.
+        // The next scene is also the last entry of the history, so a step back to it would lead nowhere.
         else if (LeadsThere(_beforeSceneList.LastOrDefault())) _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
         _beforeView = null;
         SceneLoadManager.NextSceneRedirect(_nextSceneName, Stage.SceneName);
     }
 
-    /// <summary>Whoever goes where they are, or back to where they were, leaves no step behind.</summary>
+    /// <summary>Whether the view needs no history entry: it is the last entry already, or the next view.</summary>
     static bool IsThere(ViewInfo? view) => view is { Party: null } && (view == _beforeSceneList.LastOrDefault() || LeadsThere(view));
 
     static bool LeadsThere(ViewInfo? view) =>
         view is { Party: null } && view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View();
 
-    /// <summary>What was noted holds for one step. On the way back it would be visited again.</summary>
+    /// <summary>The noted view is used for one step only. Otherwise the back button would lead there twice.</summary>
     public void SaveView()
     {
         if (_beforeView == null) Log.Info("SaveView：null");
@@ -69,7 +69,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         _beforeView = null;
     }
 
-    /// <summary>The next scene is here, or else the player is still where they were.</summary>
+    /// <summary>Called when the next scene opens, or has failed: then the player stays in the old view, with its history.</summary>
     public static void Arrive(bool there)
     {
         if (!there && left is var (view, way))
@@ -80,7 +80,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         left = null;
     }
 
-    /// <summary>Nothing lies on a table any more, and its list opens in its place: the way back needn't lead to either of them again.</summary>
+    /// <summary>Removes a view and its list from the end of the history. Called when the view's data is missing, so that the list opens instead.</summary>
     public static void StepOver(int table, int list)
     {
         while (_beforeSceneList.LastOrDefault() is { Party: null } view

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>For parts that not every screen has: what is missing is passed over.</summary>
+/// <summary>Extensions for optional parts of a screen, and for numbers and texts.</summary>
 static class Optional
 {
     public static void Say(this Label? label, string? text)
@@ -18,18 +18,17 @@ static class Optional
         if (part) part!.Shown = shown;
     }
 
-    /// <summary>Levels and scores travel as texts. One that can't be read is 0.</summary>
+    /// <summary>Parses a level or a score, which travel as texts. Returns 0 if it can't be read.</summary>
     public static int Number(this string? text) => int.TryParse(text, out var number) ? number : 0;
 
-    /// <summary>Thousands are parted wherever something is counted. A score or a price that is nothing yet is a dash.</summary>
+    /// <summary>Formats a count with separators for thousands. Returns a dash for a score or a price that is still 0.</summary>
     public static string Told(this string? text) => text.Number() is > 0 and var number ? $"{number:#,0}" : "-";
 
-    /// <summary>The same for what travels as a text and is shown even if it is nothing. What is no whole number stays as it came.</summary>
+    /// <summary>The same for values that are shown even if they are 0. A text that isn't a whole number is returned unchanged.</summary>
     public static string Parted(this string? text) => int.TryParse(text, out var number) ? $"{number:#,0}" : text ?? "";
 
     /// <summary>
-    /// A text that is too long for one line breaks between two sentences if both fit, and else after the comma that is nearest to its
-    /// middle.
+    /// Breaks a text that is too long for one line: between two sentences if both fit, otherwise after the comma that is nearest to its middle.
     /// </summary>
     public static string InTwo(this string text, int longest)
     {
@@ -40,6 +39,6 @@ static class Optional
         return end == 0 ? text : text.Insert(end, "\n");
     }
 
-    /// <summary>A short text reads better when each sentence has its line.</summary>
+    /// <summary>Puts each sentence on a line of its own.</summary>
     public static string BySentence(this string text) => text.Replace("。", "。\n").Replace("。\n」", "。」").Replace("\n\n", "\n").TrimEnd();
 }

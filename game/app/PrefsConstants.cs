@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Names of the values that the game remembers on this machine.</summary>
+/// <summary>The names of the settings that are stored on this machine.</summary>
 public static class PrefsConstants
 {
     public const string INSTALL_DATE = "install_date";
@@ -8,7 +8,7 @@ public static class PrefsConstants
     public const string DEVICE_TOKEN = "device_token";
     public const string QUEST_DECK_ID = "quest_deck_id";
 
-    /// <summary>The difficulty of the map.</summary>
+    /// <summary>The selected difficulty of the map.</summary>
     public const string QUEST_MODE = "quest_mode";
 
     /// <summary>The chapter that was open last.</summary>
@@ -20,7 +20,7 @@ public static class PrefsConstants
     public const string TERMS_APPLY = "terms_apply";
     public const string IOS_ACCOUNT_SELECT = "iOS-Account-Select";
 
-    /// <summary>Of the last inquiry that arrived.</summary>
+    /// <summary>The mail address of the last inquiry that was sent.</summary>
     public const string MAIL_ADDRESS = "mail_address";
 
     public const string GRAPHIC_SETTING = "GRAPHIC_SETTING";
@@ -37,7 +37,7 @@ public static class PrefsConstants
     public const string DUNGEON_HELP = "DUNGEON_HELP";
     public const string DUNGEON_FORMATION_ID = "DUNGEON_FORMATION_ID";
 
-    /// <summary>The party of the forest, as it is sent.</summary>
+    /// <summary>The party for the forest, as it is sent.</summary>
     public const string DUNGEON_STYLE_IDS = "DUNGEON_STYLE_IDS";
     public const string DUNGEON_SORT = "DUNGEON_SORT";
     public const string DUNGEON_SORT_TYPE = "DUNGEON_SORT_TYPE";
@@ -49,12 +49,12 @@ public static class PrefsConstants
     public const string VOLUME_SWITCH_SYSTEM = "sound_switch_system";
     public const string VOLUME_SWITCH_VOICE = "sound_switch_voice";
 
-    /// <summary>Number and name of a call whose answer hasn't come; below them a won fight that the server hasn't heard of.</summary>
+    /// <summary>Number and name of a call whose result hasn't been seen; below them a won fight that the server hasn't received.</summary>
     public const string OPEN_CALL = "open_call";
 
-    /// <summary>What has come meanwhile, in words that nobody has read yet.</summary>
+    /// <summary>Messages that the player hasn't read yet.</summary>
     public const string UNREAD_NEWS = "unread_news";
 
-    /// <summary>Purchases that were paid and haven't arrived yet.</summary>
+    /// <summary>Purchases that were begun and haven't been credited yet.</summary>
     public const string PENDING_LIST = "pending_list";
 }

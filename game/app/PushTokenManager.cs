@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>Keeps the token by which this device can be sent messages.</summary>
+/// <summary>Stores the token that push messages to this device need.</summary>
 public sealed class PushTokenManager : SingletonComponentFast<PushTokenManager>
 {
-    /// <summary>No messages reach a desktop, so no token ever comes.</summary>
+    /// <summary>Push messages aren't available on a desktop, so no token is ever received.</summary>
     public void InitializePush() => Log.Info("push messages aren't available");
 
     public void OnTokenReceived(string token)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What <see cref="Resources"/> is asked for: templates, sheets of small pictures, and how these are named.</summary>
+/// <summary>Names for <see cref="Resources"/>: templates, atlases of small pictures, and parts of these pictures' names.</summary>
 public static class ResourcesConstants
 {
     public const string COMMON_FIRST_MESSAGE_CHARA_PANEL_TEMPLATE = "Prefab/Common/SimpleCharaMessagePanelPrefab";

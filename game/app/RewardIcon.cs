@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>What somebody gets: its picture, its name, how many.</summary>
+/// <summary>Shows a reward: its picture, its name and its count.</summary>
 public sealed class RewardIcon : Component
 {
-    /// <summary>Stands before the count.</summary>
+    /// <summary>The text before the count.</summary>
     public string Times { get; set; } = "×";
 
     CommonImage _iconImage;

@@ -3,10 +3,10 @@ namespace MirelQuorin;
 /// <summary>A number that counts up or down to its new value instead of jumping there.</summary>
 public class RunningNumber : Label
 {
-    /// <summary>So long it is on its way.</summary>
+    /// <summary>How long it counts.</summary>
     public float Seconds { get; set; } = .4f;
 
-    /// <summary>Off: it jumps all the same.</summary>
+    /// <summary>If false, a new value appears at once.</summary>
     public bool Runs { get; set; } = true;
 
     double from, to;
@@ -15,14 +15,14 @@ public class RunningNumber : Label
 
     public void Show(double value)
     {
-        // One that is on its way isn't hurried by being told the same again.
+        // The same value again doesn't restart the count.
         if (told && value == to) return;
         (from, to, since) = (to, value, Frame.RealTime);
         if (!Runs || !told || !Active) Rest();
         told = true;
     }
 
-    /// <summary>The next value is that of another thing: nothing leads there from here.</summary>
+    /// <summary>The next value belongs to another item, and is shown at once.</summary>
     public void Forget() => told = false;
 
     void Rest()

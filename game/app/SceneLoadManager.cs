@@ -1,18 +1,18 @@
 namespace MirelQuorin;
 
-/// <summary>Asks the server for what a scene needs, and opens the scene when it has come.</summary>
+/// <summary>Requests the data that a scene needs, and opens the scene when it has arrived.</summary>
 public static class SceneLoadManager
 {
     public static string _sceneName = "";
     public static string _beforeSceneName = "";
 
-    /// <summary>The answer is for the scene that plays: it stays, and is shown anew. One call at a time is on its way, so this speaks of that one.</summary>
+    /// <summary>Whether the current call reloads the data of the open scene, which then stays open. There is only one call at a time.</summary>
     static bool asksAgain;
 
-    /// <summary>Asks once more for what the scene was opened with, without leaving it.</summary>
+    /// <summary>Reloads the data with which the current scene was opened, without leaving it.</summary>
     public static void AskAgain() => AskAgain(Scenes.Of(Stage.SceneName).Call(Stage.SceneName));
 
-    /// <param name="post">The call that brings what is shown, if there is one.</param>
+    /// <param name="post">The call that loads the data, or null if there is none.</param>
     public static void AskAgain(Action? post)
     {
         if (post == null) return;
@@ -20,14 +20,14 @@ public static class SceneLoadManager
         post();
     }
 
-    /// <summary>Goes on after a call, whether its answer has come or not. A scene that has asked again stays, and only shows what has come.</summary>
+    /// <summary>Continues after a call, successful or not. If the call has only reloaded the open scene, that is updated instead.</summary>
     public static void GoOn(bool hasCome, Action next)
     {
         if (asksAgain) ApiToLoadScene(hasCome);
         else next();
     }
 
-    /// <summary>However a scene draws its lists anew: the player finds them where they had scrolled them.</summary>
+    /// <summary>Makes the scene show its new data, and keeps the scroll positions of its lists.</summary>
     static void Renew()
     {
         if (Stage.Find<IScene>() is not { } scene) return;
@@ -49,7 +49,7 @@ public static class SceneLoadManager
         else ApiToLoadScene(true);
     }
 
-    /// <summary>A fight for a rank follows a won one, or is asked for by name.</summary>
+    /// <summary>A fight for a new rank follows a won one, or is chosen directly.</summary>
     internal static Action FightCall(string from)
     {
         var forRank = from == Scenes.Battle || from == Scenes.Royale && ApiCommonDto._directRankupBattle;
@@ -60,7 +60,7 @@ public static class SceneLoadManager
             : UserQuestStartApi.Instance.PostData;
     }
 
-    /// <summary>A fight or a story that was left is over: nothing in it leads anywhere else.</summary>
+    /// <summary>Whether a fight or a story is being left. If the next scene can't be opened, home opens instead.</summary>
     static bool IsOver => Stage.SceneName is Scenes.Battle or Scenes.Story && CommonLoading.Instance._isFeeder && _sceneName != Scenes.Home;
 
     public static void ApiToLoadScene(bool isNextScene)
@@ -95,7 +95,7 @@ public static class SceneLoadManager
         }
         if (_sceneName != Scenes.Battle || ApiCommonDto._questSkipCount == 0) CommonLoading.Instance.SetLoadingActive(false, true);
         CommonLoading.Instance.BlackoutToScreen();
-        // Behind the curtain there is nothing but the step that was to be played.
+        // There is nothing behind a step of the tutorial, so it starts again.
         if (!isNextScene && Stage.SceneName == Scenes.Download && TutorialView._isBackToApi) TutorialView.Instance.ComeBack();
     }
 }

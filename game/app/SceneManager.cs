@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The root of a scene. Any scene can be the first one that plays, so each sees to it that the game's own objects exist.</summary>
+/// <summary>The root of a scene. Any scene can be the first one, so each of them makes sure that the game's global objects exist.</summary>
 public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where T : SceneManager<T>
 {
-    /// <summary>Below all that the scene shows.</summary>
+    /// <summary>Drawn below everything else in the scene.</summary>
     protected override void OnCreate() => Screens.Build("SceneServices", Object)!.Index = 0;
 
     protected sealed override void OnStart()
@@ -17,7 +17,7 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
 
     protected virtual void Begin() => ViewType();
 
-    /// <summary>Opens the view that <see cref="ApiCommonDto"/> names for this scene: at first, and on the way back.</summary>
+    /// <summary>Opens the view that <see cref="ApiCommonDto"/> selects for this scene: at first, and on the way back.</summary>
     public virtual void ViewType()
     {
         if (CommonView.Exists) CommonView.Instance.MenuSetting();
@@ -28,7 +28,7 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
     bool isOutdated, hasMissed;
     DateTime day = ServerClock.Now.Date;
 
-    /// <summary>What is seen now counts by the day. After midnight it is asked for anew, so that nobody has to open it again.</summary>
+    /// <summary>Whether the open view shows data of the current day, which is reloaded after midnight.</summary>
     protected virtual bool TellsOfToday => false;
 
     public void Outdate() => isOutdated = true;
@@ -44,26 +44,29 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
         AskAgain();
     }
 
-    /// <summary>Asks how things stand, and shows them, without leaving the scene.</summary>
+    /// <summary>Reloads the data of the scene and shows it, without leaving the scene.</summary>
     protected virtual void AskAgain() => SceneLoadManager.AskAgain();
 
     public virtual void Renew() { }
 }
 
-/// <summary>The scene that plays, whichever it is.</summary>
+/// <summary>The current scene.</summary>
 public interface IScene
 {
     void ViewType();
 
-    /// <summary>The open view takes the step back that the player asks for, if it has one of its own.</summary>
+    /// <summary>Called when the player goes back. Returns true if the open view has handled the step itself.</summary>
     bool StepBack();
 
-    /// <summary>What the open view shows may not be so any more: it asks how things stand as soon as it is seen.</summary>
+    /// <summary>Marks the data of the open view as outdated. It is reloaded as soon as the view is visible.</summary>
     void Outdate();
 
-    /// <summary>It has asked in vain. It does so once more after something has lain over it: at once, it would ask a server that is away for ever.</summary>
+    /// <summary>
+    /// Called when reloading has failed. It is tried again after another view has covered the scene: immediate retries would never end while the
+    /// server is away.
+    /// </summary>
     void Miss();
 
-    /// <summary>Shows everything as it is now, where the player left it. Nothing opens, closes or is chosen here.</summary>
+    /// <summary>Shows the new data in the view as the player left it. Must not open, close or select anything.</summary>
     void Renew();
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Points to another object of its screen.</summary>
+/// <summary>A reference to another object of the same screen.</summary>
 public sealed class SceneObjectComponent : Component
 {
     public SceneObject? SceneObject;

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>Makes what lives as long as the program. It stands in every scene, so that any scene can be the first.</summary>
+/// <summary>Creates the objects that live as long as the program. It is part of every scene, so that any scene can be the first.</summary>
 public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManager>
 {
     static bool isCreate;
 
-    /// <summary>A process starts once; tests start it again.</summary>
+    /// <summary>Only for tests, which start the game several times in one process.</summary>
     public static void Forget() => isCreate = StartSceneManager.firstScene = false;
 
     public void CreateSceneObject()

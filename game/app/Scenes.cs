@@ -2,7 +2,7 @@ using static MirelQuorin.ApiCommonDto;
 
 namespace MirelQuorin;
 
-/// <summary>All scenes of the game: a new one is a row here, and its screen.</summary>
+/// <summary>All scenes of the game. A new scene needs an entry here and a file for its screen.</summary>
 public static class Scenes
 {
     public const string Start = "SCENE_START", Opening = "SCENE_OPENING", Download = "SCENE_DOWNLOAD", Home = "SCENE_HOME",
@@ -78,7 +78,7 @@ public static class Scenes
             Frame = () => ViewFrame.Whole(_eqViewType == EqViewType.EQ_SELL ? "装備品売却" : "装備品", true),
             View = () => (int)_eqViewType,
             Return = view => _eqViewType = (EqViewType)view,
-            // From the table it leads to the shelves, not to the choice that was made from them.
+            // From the choice of materials the back button leads to the list of equipment.
             WayBack = view => (int)((EqViewType)view switch
             {
                 EqViewType.EQ_AWAKE_ITEM => EqViewType.EQ_AWAKE,
@@ -102,13 +102,13 @@ public static class Scenes
                 _ => null,
             },
             View = () => (int)_questViewType,
-            // From the list of a kind of quests the way back leads to the choice of kinds. Whoever comes back from elsewhere finds what they
-            // looked at last: for another view there may be no quests any more.
+            // From the list of one kind of quests, the back button leads to the choice of kinds. A player who returns from another scene sees the
+            // view that was open last: the quests for another view may no longer be loaded.
             Return = view => _questViewType = Stage.SceneName != Quest ? _questViewType : _questViewType
                 is QuestViewType.MAP or QuestViewType.CHARA_LIST or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE
                 ? QuestViewType.QUEST_TYPE_SELECT : (QuestViewType)view,
             LeadsToFights = true,
-            // A story or a battle that was entered from here returns to its views.
+            // Kept as long as the back button can lead back to this scene.
             Forget = () =>
             {
                 if (NextSceneManager._beforeSceneList.All(view => view.SceneName != Quest)) (userQuestMainInfo, userQuestInfo) = (null, null);
@@ -163,10 +163,10 @@ public static class Scenes
 
     static readonly GameScene unknown = new("");
 
-    /// <summary>Scenes that only developers open have no row: nothing stands round them.</summary>
+    /// <summary>Scenes for developers have no entry, and no header or menus.</summary>
     public static GameScene Of(string name) => Array.Find(all, scene => scene.Name == name) ?? unknown;
 
-    /// <summary>The player has entered a scene: what the others asked for is asked anew next time.</summary>
+    /// <summary>Drops the answers of all other scenes, which request them again next time.</summary>
     public static void ForgetOthers(string name)
     {
         foreach (var scene in all)

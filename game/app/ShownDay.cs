@@ -1,20 +1,20 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The day of which a view tells that lies over a scene and asks by itself. As soon as that one is over it asks anew, so that whoever has
-/// stayed doesn't have to open it again. Scenes only say whether they tell of today.
+/// The day whose data is shown by a view that lies over a scene and loads its own data. It tells the view when to reload after midnight, so that the
+/// player needn't open it again. A scene itself doesn't need this class: it overrides <c>TellsOfToday</c>.
 /// </summary>
 public sealed class ShownDay
 {
     DateTime? day;
 
-    /// <summary>The view shows how things stand today.</summary>
+    /// <summary>Must be called when the view shows today's data.</summary>
     public void Begin() => day = ServerClock.Now.Date;
 
-    /// <summary>The shop and the parties have headers of their own, which the view below would take away.</summary>
+    /// <summary>Whether the shop or the party screen is open. Reloading the view below would replace their headers.</summary>
     static bool IsCovered => PurchaseView.Exists || CommonView.Exists && CommonView.Instance.IsPartyOpen;
 
-    /// <summary>True once for each new day, and only when the player is there and neither waits nor is asked something.</summary>
+    /// <summary>Returns true once for each new day, but only while the player can tap and neither the shop nor the party screen is open.</summary>
     public bool IsOver()
     {
         var today = ServerClock.Now.Date;

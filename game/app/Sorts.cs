@@ -5,11 +5,11 @@ namespace MirelQuorin;
 /// <code>static readonly Sorts&lt;StyleInfo&gt; sorts = new("STYLE_LIST_SORT",
 ///     order => order.Down(s => s.rarity).Down(s => s.regist_date),
 ///     order => order.Up(s => s.rarity));</code>
-/// What is equal in all keys of a way stays in the order in which it came.
+/// Records that are equal in all keys keep their order.
 /// </summary>
 public sealed class Sorts<T>(string setting, params Func<Sorts<T>.Order, Sorts<T>.Order>[] ways)
 {
-    /// <summary>Keys that count one after the other: each decides only between what is equal so far.</summary>
+    /// <summary>The keys of an order. Each one only decides between records that are equal in all previous keys.</summary>
     public readonly struct Order(IEnumerable<T> records)
     {
         readonly IOrderedEnumerable<T>? sorted = records as IOrderedEnumerable<T>;
@@ -20,10 +20,10 @@ public sealed class Sorts<T>(string setting, params Func<Sorts<T>.Order, Sorts<T
         public Order Down<TKey>(Func<T, TKey> key) => new(sorted?.ThenByDescending(key) ?? records.OrderByDescending(key));
     }
 
-    /// <summary>The number under which the first way is kept.</summary>
+    /// <summary>The number that is stored for the first way.</summary>
     public int First { get; init; }
 
-    /// <summary>The way that is chosen, from 0 on.</summary>
+    /// <summary>The chosen way, counted from 0.</summary>
     public int Way
     {
         get => Math.Clamp(Settings.Player.Get(setting, First) - First, 0, ways.Length - 1);
@@ -34,7 +34,7 @@ public sealed class Sorts<T>(string setting, params Func<Sorts<T>.Order, Sorts<T
         }
     }
 
-    /// <summary>Steps on, and after the last way begins again.</summary>
+    /// <summary>Chooses the next way; after the last one, the first.</summary>
     public int Next() => Way = (Way + 1) % ways.Length;
 
     public List<T> Sort(IEnumerable<T> records) => Sort(records, Way);

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-// Cue sheets: who needs one registers it and removes it again.
+// Cue sheets must be registered before use, and removed afterwards.
 public sealed partial class SoundManager
 {
-    /// <summary>Where the two sheets lie that sound before any download.</summary>
+    /// <summary>The folder of the two cue sheets that can be played before any download.</summary>
     public static string BuiltInFolder { get; set; } = "";
 
     public bool IsReady(string cueSheetName) => CueSheet.Find(cueSheetName) is { Loading: false };

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-// How loud the player wants music, effects and voices.
+// The player's volume settings for music, effects and voices.
 public sealed partial class SoundManager
 {
     public int _soundSwitchBgm, _soundSwitchSE, _soundSwitchVoice;
 
-    /// <summary>As stored: below 0 until the player has chosen.</summary>
+    /// <summary>The volumes as stored: below 0 until the player has chosen one.</summary>
     public float _soundVolumBgm, _soundVolumSE, _soundVolumVoice;
 
     public ref int SwitchOf(int playType)
@@ -47,7 +47,7 @@ public sealed partial class SoundManager
         foreach (var source in group) source.Volume = volume;
     }
 
-    /// <summary>The one button of stories and fights: all that sounds, or nothing.</summary>
+    /// <summary>Switches all sounds on or off. Stories and fights have a single button for this.</summary>
     public void SwitchAll(bool on)
     {
         foreach (var key in new[] { PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.VOLUME_SWITCH_SYSTEM, PrefsConstants.VOLUME_SWITCH_VOICE })

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace MirelQuorin;
 
-/// <summary>All that is heard: music, effects and voices, each on a channel of its own.</summary>
+/// <summary>Plays music, effects and voices, each on a channel of its own.</summary>
 public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
 {
     public enum PlayType { BGM = 1, SE = 2, BATTLE = 3, SKILL = 4, Adult = 5, VOICE = 6, Story = 7 }
 
-    /// <summary>Music that waits for its sheet.</summary>
+    /// <summary>Music that starts when its cue sheet is loaded.</summary>
     public sealed record BgmPlayInfo(string sheetName, int cueId);
 
     /// <summary>Whether stories are read aloud.</summary>
@@ -40,7 +40,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         if (_bgmPlayCueInfo is { } waiting) PlayCue((int)PlayType.BGM, waiting.sheetName, waiting.cueId);
     }
 
-    /// <summary>The sound of every button. One touch is heard once, however many answer to it.</summary>
+    /// <summary>Plays the sound of a tap, at most once per frame, even if several objects react to the same tap.</summary>
     public static void Tap()
     {
         if (lastTap == Frame.Count) return;
@@ -102,7 +102,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         if (started && GetSoundSource(playType, cueSheetName) is { } source) StopSource(source, isForce);
     }
 
-    /// <summary>The music leaves the stage slowly: what comes next wants silence before it.</summary>
+    /// <summary>Fades the music out. For moments that need silence before them, such as a fanfare.</summary>
     public void MusicLeaves(float seconds)
     {
         _bgmPlayCueInfo = null;
@@ -143,7 +143,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         _ => null,
     };
 
-    /// <summary>Each speaker keeps a voice. When all are taken, all are free again.</summary>
+    /// <summary>Each speaker keeps a channel. When all are taken, all are freed.</summary>
     SoundSource? VoiceOf(string cueSheetName)
     {
         if (sourceVoiceList.Find(v => v.CueSheet == cueSheetName) is { } own) return own;
@@ -153,7 +153,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
 
     static void Free(SoundSource voice) => (voice.CueSheet, voice.CueName) = ("", "");
 
-    /// <summary>Plays music as soon as its sheet is there, for as long as the owner of the routine wants it.</summary>
+    /// <summary>A routine that plays music as soon as its cue sheet is loaded, unless its owner is destroyed before that.</summary>
     public IEnumerator BGMRegistToPlay(string? cueSheet, int cueId)
     {
         if (string.IsNullOrEmpty(cueSheet))
@@ -165,7 +165,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         PlayCue((int)PlayType.BGM, cueSheet, cueId);
     }
 
-    /// <summary>The buttons still click while the player is elsewhere; all else waits.</summary>
+    /// <summary>Pauses everything except the sounds of buttons while the player is away.</summary>
     protected override void OnPause(bool paused)
     {
         foreach (var source in sourceVoiceList.Concat([sourceBattle, sourceSkill, sourceStory, sourceAdult, sourceBgm]))

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>How loud music, effects and voices are.</summary>
+/// <summary>The dialog for the volumes of music, effects and voices.</summary>
 public sealed class SoundSetting : Overlay<SoundSetting>
 {
-    /// <summary>One of the three groups, with what the dialog shows of it.</summary>
+    /// <summary>One of the three groups, with its controls and the names of its settings.</summary>
     sealed record Group(int PlayType, Slider Slider, Label Volum, SceneObject Off, string SwitchKey, string VolumeKey);
 
     Label _BgmVolum, _VoiceVolum, _SEVolum;
@@ -35,7 +35,7 @@ public sealed class SoundSetting : Overlay<SoundSetting>
         }
     }
 
-    // The smallest addition keeps 0.57 × 100 from being cut to 56.
+    // Without the small addition, 0.57 × 100 would be cut to 56.
     static void ShowPercent(Group group) => group.Volum.Text = $"{(int)(group.Slider.Value * 100 + .001f)}";
 
     public void OnSwitchOn(int playType) => Switch(Of(playType), true);
@@ -47,7 +47,7 @@ public sealed class SoundSetting : Overlay<SoundSetting>
         SoundManager.Instance.SwitchOf(group.PlayType) = on ? 1 : 0;
         SoundManager.Instance.ChangeVolume(group.PlayType, on ? group.Slider.Value : 0);
         Settings.Player.Set(group.SwitchKey, on ? 1 : 0);
-        // Whoever has just switched it on hears it.
+        // Audible if sounds were just switched on.
         SoundManager.Tap();
     }
 

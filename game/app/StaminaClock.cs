@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>Stamina comes back by itself, point by point.</summary>
+/// <summary>Counts how stamina recovers over time, point by point.</summary>
 public sealed record StaminaClock
 {
-    /// <summary>Seconds in which a point comes back, by the server's rule. Of the last one it tells only the rest, which is enough.</summary>
+    /// <summary>Seconds per point, calculated from the server's times. For the last point only the remaining time is known, which is enough.</summary>
     readonly int CYCLE_TIME;
     readonly int _staminaMax;
 
-    /// <summary>Seconds until the next point, and until all are there.</summary>
+    /// <summary>The seconds until the next point, and until stamina is full.</summary>
     int _staminaTime, _staminaFullTime;
 
     public StaminaClock(UserInfoEntity.UserInfo player)
@@ -18,14 +18,14 @@ public sealed record StaminaClock
         CYCLE_TIME = Math.Max(1, further > 0 ? (_staminaFullTime - _staminaTime) / further : _staminaFullTime);
     }
 
-    /// <summary>Where the clock stands now.</summary>
+    /// <summary>Writes the current values into the record.</summary>
     public void Tell(UserInfoEntity.UserInfo player) =>
         (player.stamina, player.stamina_time, player.stamina_full_time) = (Points, _staminaTime, _staminaFullTime);
 
     public int Points { get; private set; }
     public bool IsFull => Points >= _staminaMax;
 
-    /// <summary>Nothing comes any more, or nobody knows when.</summary>
+    /// <summary>Whether no more points will be added, or it isn't known when.</summary>
     public bool IsOver => IsFull || _staminaFullTime == 0;
 
     public float Fill => GaugeHelper.GaugeSize(1, Math.Min(Points, _staminaMax), _staminaMax);
@@ -33,7 +33,7 @@ public sealed record StaminaClock
     public string Most => $"/{_staminaMax:#,0}";
     public string Next => IsFull || _staminaTime < 1 ? "-- : --" : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}";
 
-    /// <summary>A second goes by. True: it brought a point.</summary>
+    /// <summary>Counts one second. Returns true if it has added a point.</summary>
     public bool Tick()
     {
         if (IsOver) return false;

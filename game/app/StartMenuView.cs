@@ -12,7 +12,7 @@ public sealed class StartMenuView : SingletonComponentFast<StartMenuView>
     DataPassView _DataCodeView;
     CacheDeleteView _CacheDeleteView;
 
-    /// <summary>Offers what this platform has. Who has played here can show a code for another device, who hasn't can enter one.</summary>
+    /// <summary>Shows the buttons for this platform. A player with an account can get a code for another device; a new player can enter one.</summary>
     public void ButtonSetting()
     {
         var app = EnvironmentManager.PlatformId is PlatformType.Apple or PlatformType.Google;
@@ -41,7 +41,7 @@ public sealed class StartMenuView : SingletonComponentFast<StartMenuView>
         SoundManager.Tap();
         view.Show();
         init?.Invoke();
-        // One sheet of paper above another of the same kind looks like a mistake.
+        // Two similar sheets of paper on top of each other would look like a mistake.
         Hide();
     }
 

@@ -3,19 +3,19 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>The first scene, to which everything returns that needs a fresh start: it finds out who plays, and shows the title.</summary>
+/// <summary>The first scene, which is also opened whenever the game must start afresh. It finds out who the player is, and shows the title.</summary>
 public sealed class StartSceneManager : SceneManager<StartSceneManager>
 {
-    /// <summary>The program has started up.</summary>
+    /// <summary>Whether the program has started up.</summary>
     public static bool firstScene;
 
     StartView _StartView;
-    /// <summary>The dark before the first title.</summary>
+    /// <summary>The dark screen before the first title.</summary>
     SceneObject _SSView;
 
     protected override void Begin()
     {
-        // Whoever was interrupted in a step of the first evening begins it anew.
+        // A step of the tutorial that was interrupted starts again from its beginning.
         (TutorialView._isBackToApi, DownloadSceneManager._tutorialLoad) = (false, false);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
         if (ApiCommonDto.userDeviceInfo != null) FirstSceneLoadSplash();
@@ -60,7 +60,7 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
         yield return ResetApiPerson();
     }
 
-    /// <summary>Asks for the player's name until the storefront knows one.</summary>
+    /// <summary>Requests the player's name until the storefront knows one.</summary>
     IEnumerator ResetApiPerson()
     {
         var dmm = DmmApiHelper.Instance;
@@ -84,7 +84,7 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
         UserDeviceApi.Instance.PostData(true);
     }
 
-    /// <summary>The server knows the player: the title may be shown.</summary>
+    /// <summary>Called when the server has identified the player. Shows the title, unless the dark screen is still there: then the title follows it.</summary>
     public void FirstSceneLoad()
     {
         if (_SSView.Alive) return;

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>The title, and what a new player is asked there: the terms, whether the account is linked, a name.</summary>
+/// <summary>The title screen. New players accept the terms there, may link their account, and enter a name.</summary>
 public sealed class StartView : SingletonComponentFast<StartView>
 {
     public const string NoName = "ユーザー名が取得できませんでした。\n通信環境またはアカウントの連携をご確認の上\nアプリの再起動をお願いします。";
@@ -37,7 +37,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
         _StartEntryBg.Hide();
     }
 
-    /// <summary>A click on the button that is just appearing counts as soon as it stands.</summary>
+    /// <summary>A click on the start button while it is appearing counts as soon as it is enabled.</summary>
     protected override void OnUpdate() => isEarly |= !_StartButton.Enabled && Pointer.WentDown && Pointer.Over == _StartButton.Object;
 
     public void FinishFeedIn()
@@ -111,7 +111,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
     static int PlaceOf(string letter) =>
         new StringInfo(HttpManager.userName[..HttpManager.userName.IndexOf(letter, StringComparison.Ordinal)]).LengthInTextElements + 1;
 
-    /// <summary>The device turned out to have an account without a name.</summary>
+    /// <summary>Called if the device has an account without a name.</summary>
     public void OnNameInput()
     {
         if (!_DmmShareView.Shown) return;
@@ -125,7 +125,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
         CloseEntry();
     }
 
-    /// <summary>The account is linked outside the game. Who plays on this device then is asked anew.</summary>
+    /// <summary>The account is linked outside the game, so the server is asked again who plays on this device.</summary>
     public void OnDmmLogin()
     {
         if (!ClickManager.Instance.isClickEvent()) return;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A few ways to go on from one entry of a menu.</summary>
+/// <summary>The submenu of an entry in a menu.</summary>
 public sealed class SubMenu : Component
 {
     public void OnClose()

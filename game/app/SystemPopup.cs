@@ -1,14 +1,14 @@
 namespace MirelQuorin;
 
-/// <summary>The one dialog through which the game reports and asks.</summary>
+/// <summary>The dialog for all messages and questions of the game.</summary>
 public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 {
-    /// <summary>In this colour a question says what is missing.</summary>
+    /// <summary>The colour in which a question says what the player lacks.</summary>
     public const string Shortage = "#ffa200";
 
     const float Smallest = 520, RoundText = 366, Narrowest = 800, Widest = 1080, Step = 40;
 
-    /// <summary>Colours that texts bring along, chosen for dark sheets, and what can be read in their place on cream.</summary>
+    /// <summary>Colours in texts that were chosen for dark backgrounds, and the colours that replace them on the cream-coloured popup.</summary>
     static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, $"{Ink.Parse("gold_deep")}"), (Shortage, "#a8590c")];
 
     SceneObject _Sheet;
@@ -18,7 +18,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     bool _closeFlag = true;
     Input? typedIn;
 
-    /// <summary>What a question adds to itself, smaller and in gold.</summary>
+    /// <summary>A remark that is added to a question, smaller and in gold.</summary>
     public static string Aside(int size, string text) => $"<color={CommonConstants.COLORCODE_DARKORANGE}><size={size}>{text}</size></color>";
 
     public void DisplayPopup(string title, string body, Action? mainMethod, Action? subMethod, bool closeFlag)
@@ -38,7 +38,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         (_SkipButton.Click, _LeftButton.Click) = (mainMethod, subMethod);
     }
 
-    /// <summary>Whoever was typing when it came types on.</summary>
+    /// <summary>Returns the focus to the input field that had it before.</summary>
     protected override void OnHide()
     {
         if (typedIn is { Active: true }) typedIn.Focus();
@@ -50,12 +50,12 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         typedIn = Input.Last ?? typedIn;
         typedIn?.Leave();
         _closeFlag = closeFlag;
-        // Some texts call their second button so.
+        // Some texts refer to the second button by this name.
         Object.State = body.Contains("キャンセル") ? "cancel" : "";
         _BodyText.Rich = body.Contains("<color=");
         foreach (var (pale, deep) in onCream) body = body.Replace(pale, deep, StringComparison.OrdinalIgnoreCase);
         (_TitleText.Text, _BodyText.Text) = (title, body);
-        // As narrow as it can be without breaking more lines than it must.
+        // As narrow as possible without additional line breaks.
         var least = HeightAt(Widest);
         var width = Narrowest;
         while (width < Widest && HeightAt(width) > least) width += Step;
@@ -70,7 +70,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         return _BodyText.Object.Size.Y;
     }
 
-    /// <summary>Every button is heard, and closes the popup before it acts, so that its action may open the next one.</summary>
+    /// <summary>Plays the tap sound, and closes the popup before the button's action runs, which may open the next one.</summary>
     public void OnClick()
     {
         SoundManager.Tap();

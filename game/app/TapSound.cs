@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a tap has opened is heard.</summary>
+/// <summary>Plays the sound of a tap when its object appears.</summary>
 public sealed class TapSound : Component
 {
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A tailor's tape, pulled out as far as a level is full. Past a level it snaps back and is pulled out again.</summary>
+/// <summary>A progress bar for levels that looks like a tailor's tape. At a new level it snaps back and is pulled out again.</summary>
 public sealed class TapeMeasure : Component
 {
     const float Seconds = .25f;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A small spark where the player taps.</summary>
+/// <summary>Shows a small spark where the player taps.</summary>
 public sealed class TouchEffectHelper : SingletonComponentFast<TouchEffectHelper>
 {
     const int trackIndex = 0;

@@ -2,9 +2,9 @@ namespace MirelQuorin;
 
 public enum Header { None, Status, Title, Stamina }
 
-/// <summary>Which header and which menus stand round a view.</summary>
-/// <param name="Counter">The number of a thing or a currency in the title header.</param>
-/// <param name="Menus">The buttons beside the menu.</param>
+/// <summary>The header and the menus around a view.</summary>
+/// <param name="Counter">Whether the title header shows the count of an item or a currency.</param>
+/// <param name="Menus">Whether the buttons beside the menu are shown.</param>
 public sealed record ViewFrame(
     Header Header, string Title = "", bool Counter = false, bool Menus = false, bool Back = false, bool Side = false)
 {

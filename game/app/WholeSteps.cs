@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>A held button counts by parts of a step in each frame. Only whole steps do something.</summary>
+/// <summary>Turns the fractions of a step that a held button counts in each frame into whole steps.</summary>
 struct WholeSteps
 {
     float rest;
 
     public int Take(float value)
     {
-        // What was begun in the other direction would swallow the first tap.
+        // A remainder in the other direction would swallow the first tap.
         if (rest * value < 0) rest = 0;
         rest += value;
         var whole = (int)rest;

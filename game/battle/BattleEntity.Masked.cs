@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-// The numbers that a fight hangs on. They lie in memory masked, each record under a key of its own.
+// The numbers that decide a fight. They are masked in memory, each record with its own key.
 public partial class BattleEntity
 {
-    /// <summary>What one fighter is made of.</summary>
+    /// <summary>The stats of one fighter.</summary>
     public class BattleParamater
     {
         readonly DataProtector dataProc = new();
@@ -47,7 +47,7 @@ public partial class BattleEntity
         float MpFloatTotal;
         int MpIntTotal, MpMaxTotal;
 
-        /// <summary>The points to the last fraction: they grow all the time.</summary>
+        /// <summary>The exact points, with fractions.</summary>
         public float mpFloatTotal { get => dataProc.Mask(MpFloatTotal); set => MpFloatTotal = dataProc.Mask(value); }
 
         /// <summary>The whole points, which are shown and spent.</summary>

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a fight needs, keeps and reports.</summary>
+/// <summary>The data of a fight: fighters, running actions, lasting effects and the report.</summary>
 public abstract partial class BattleEntity : BattleRecords
 {
     /// <summary>An effect that lasts on a fighter.</summary>
@@ -18,7 +18,7 @@ public abstract partial class BattleEntity : BattleRecords
         public BattleAction battleAction;
         public bool actionComplete;
 
-        /// <summary>The entry stands for the one who acts.</summary>
+        /// <summary>Whether this is the entry of the acting fighter itself.</summary>
         public bool isMyData;
 
         /// <summary>Above 0 "weak", below 0 "resist".</summary>

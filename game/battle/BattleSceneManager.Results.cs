@@ -1,16 +1,16 @@
 namespace MirelQuorin;
 
-// The pages after a victory, one after the other: the player, the troupe, who has grown, what there was to win, the friend who helped.
+// The pages after a victory, in this order: the player, the troupe, the characters who have grown, the rewards, the friend who helped.
 public sealed partial class BattleSceneManager
 {
     const float PageTurns = .5f;
     const float Cheering = 2;
     const float Wide = 74, Narrow = 8;
 
-    /// <summary>The troupe bows from the left, one so long after the other.</summary>
+    /// <summary>Seconds between the bows of two members. The first is the one at the left.</summary>
     const float BowsApart = .12f;
 
-    /// <summary>So small six stand between the curtains.</summary>
+    /// <summary>The scale at which six members fit between the curtains.</summary>
     const float SixFit = .88f;
 
     const int Full = 6;
@@ -28,14 +28,14 @@ public sealed partial class BattleSceneManager
     SceneObject _ResultNextView;
     ResultFriendView _ResultFriendView;
 
-    /// <summary>The fight is won: the curtain falls, and the server hears of it.</summary>
+    /// <summary>Closes the curtain after a victory and reports the result to the server.</summary>
     public void BattleResult()
     {
         Tempo.Reset();
         Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
         if (Teaches)
         {
-            // It may have ended before all was said.
+            // The fight may end before the lesson does.
             animationNo = Math.Max(animationNo, ThirdCue);
             BattleTutorialPlay();
             return;
@@ -59,7 +59,7 @@ public sealed partial class BattleSceneManager
         UserQuestEndApi.Instance.PostData();
     }
 
-    /// <summary>After a defeat that was paid for, the curtain opens on everybody standing.</summary>
+    /// <summary>Opens the curtain: for the result pages, or for the fight after the player has paid to continue.</summary>
     public void OpenCurtain() => _ResultScreen.Perform("open").Then(_ResultScreen.Hide);
 
     public void BattleEndApiFinish()
@@ -78,7 +78,7 @@ public sealed partial class BattleSceneManager
         _ResultNextView.Show();
     }
 
-    /// <summary>Something rises, and the house has seen it.</summary>
+    /// <summary>Lets the front row cheer for a moment, because the player or a member has a new level.</summary>
     public void Cheer()
     {
         if (_FrontRow.State.Playing(0)?.Clip == "cheer") return;
@@ -114,7 +114,7 @@ public sealed partial class BattleSceneManager
         else if (_ResultRewardView.Shown) Finish();
     }
 
-    /// <summary>Who was lent takes no bow, save where all fight for one cause.</summary>
+    /// <summary>Shows the members with what they have gained. A lent member is left out, except in an event of type GROW.</summary>
     void ShowStyles()
     {
         var (fight, gains) = (ApiCommonDto.userQuestStartInfo!, ApiCommonDto.userQuestEndInfo!.party_exp_list);

@@ -1,31 +1,31 @@
 namespace MirelQuorin;
 
-// The first fight of a new player: ティルネ explains it, page by page, and somebody in the front row points at what to tap.
+// The first fight of a new player: ティルネ explains it page by page, and arrows in the front row point at what to tap.
 public sealed partial class BattleSceneManager
 {
     const int FirstWords = 7, AboutSkills = 8, CurtainRises = 14, FirstShines = 15, FirstCue = 16, AboutMore = 17, SecondCue = 19, ThirdCue = 20, LastPage = 23;
 
-    /// <summary>Turns before which the fight waits until something is explained.</summary>
+    /// <summary>The turns before which the fight stops for an explanation.</summary>
     const int TurnOfSkills = 5, TurnOfMore = 7;
     const float Answer = .5f;
 
     SceneObject _TutorialView, _BlackBg, _PageTurn;
     Rig _BattleTutorial, _Arrow1, _Arrow2, _Arrow3;
 
-    /// <summary>The skills that are to be tapped, one after the other.</summary>
+    /// <summary>The skills that the player is to tap, in this order.</summary>
     SkillSlot? _AcSkillIcon1, _AcSkillIcon2, _AcSkillIcon3;
 
-    /// <summary>There are three who can show what a skill is.</summary>
+    /// <summary>Whether the troupe has the three usable skills that the lesson needs.</summary>
     bool canShow;
 
     public int animationNo = 1;
 
-    /// <summary>Nobody acts, and the fight's clock waits. The skill points go on growing, as she tells.</summary>
+    /// <summary>Whether the fight is stopped for an explanation. Its clock is stopped too, but skill points keep growing, as the text says.</summary>
     public bool IsExplaining { get; private set; }
 
     internal static bool Teaches => ApiCommonDto.userQuestStartInfo?.user_info?.tutorial_flag == "0";
 
-    /// <summary>No skill can be used before it was spoken of.</summary>
+    /// <summary>Covers all skills: each can be used only after it has been explained.</summary>
     public void LowerCurtains()
     {
         var panels = BattleUIView.Instance.SkillViewList.OfType<BattleStyleSkill>().Where(panel => panel.Slots.Count > 0).ToList();
@@ -37,7 +37,7 @@ public sealed partial class BattleSceneManager
 
     public void TellFirstWords() => Turn(FirstWords);
 
-    /// <summary>Whether the fight waits for an explanation before this turn.</summary>
+    /// <summary>Whether the fight stops before this turn for an explanation, which is then shown.</summary>
     public bool Interrupts(int turn)
     {
         if (!canShow || turn is not (TurnOfSkills or TurnOfMore)) return false;
@@ -55,7 +55,7 @@ public sealed partial class BattleSceneManager
     {
         _BattleTutorial.Perform($"sequence_{animationNo}");
         if (animationNo == AboutSkills) _BlackBg.Show();
-        // Where a skill is to be tapped, nothing lies over it. Whoever taps it as soon as it shines needs no further words.
+        // The tap area must not cover a skill that is to be tapped. On page FirstShines it ends above the skills, so that the skill can be tapped at once.
         var cue = animationNo is FirstCue or SecondCue;
         _PageTurn.Shown = !cue;
         _PageTurn.State = animationNo == FirstShines ? "above" : "";
@@ -100,7 +100,7 @@ public sealed partial class BattleSceneManager
         arrow.State.Play(0, "point", true);
     }
 
-    /// <summary>The skill that was pointed at is called for.</summary>
+    /// <summary>Continues the lesson after the player has tapped the skill that an arrow points at.</summary>
     public void TakeCue()
     {
         if (animationNo == FirstShines) animationNo = FirstCue;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A fight, from the first word to the last bow. What follows a victory stands in BattleSceneManager.Results.cs.</summary>
+/// <summary>The scene of a fight. The pages after a victory are in BattleSceneManager.Results.cs, the tutorial in .Tutorial.cs.</summary>
 public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager>
 {
     const float Gathering = 1.5f;
@@ -8,12 +8,12 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
     SceneObject _BattleView, _BattleUIView;
     Template _RankupBattleView;
 
-    /// <summary>The fight's clock when it ended, in seconds.</summary>
+    /// <summary>How long the fight lasted, in seconds.</summary>
     public int finishTime;
     public bool battleAuto;
     public float battleSpeed = 2;
 
-    /// <summary>A fight runs as fast as the player wants, and stands still with the game.</summary>
+    /// <summary>Lets the stage follow the game clock, so that the chosen speed and the pause apply to the whole fight.</summary>
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -36,10 +36,10 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
         });
     }
 
-    /// <summary>A fight for the next rank has an opening of its own.</summary>
+    /// <summary>Plays the opening of a fight for the next rank.</summary>
     public void OpenForRank() => _RankupBattleView.Copy<RankupBattleView>().Init();
 
-    /// <summary>The fight is over for good.</summary>
+    /// <summary>Leaves the scene after the fight.</summary>
     public void Leave()
     {
         DeleteCueSheet();
@@ -52,7 +52,7 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
         DeleteVoices();
     }
 
-    /// <summary>Between troupes one fight may lead into the next, and its curtain sounds like a fight.</summary>
+    /// <summary>Unloads the voices only. After a duel the next fight may follow at once, and its curtain uses the sounds of CUESHEET_BATTLE.</summary>
     public static void DeleteVoices()
     {
         var fight = ApiCommonDto.userQuestStartInfo!;

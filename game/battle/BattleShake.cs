@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Shakes the field when somebody is struck, and everything when it is hard.</summary>
+/// <summary>Shakes the field when a fighter is hit, and the UI as well if the shake is LARGE.</summary>
 public sealed class BattleShake : SingletonComponentFast<BattleShake>
 {
     public enum ShakerSize { SMALL = 1, MIDDLE = 2, LARGE = 3, SPECIAL = 4 }
@@ -8,7 +8,7 @@ public sealed class BattleShake : SingletonComponentFast<BattleShake>
     SceneObject _BattleView;
     SceneObject? _BattleUIView;
 
-    /// <param name="time">The shakes have a length of their own.</param>
+    /// <param name="time">Ignored: all shakes have the same length.</param>
     public void Play(int size, float time)
     {
         var limit = (ShakerSize)size switch

@@ -2,7 +2,7 @@ using static MirelQuorin.EffectType;
 
 namespace MirelQuorin;
 
-// Abilities: nobody calls them, they answer to what happens.
+// Abilities: nobody uses them, they are triggered by events of the fight.
 public sealed partial class BattleStyle
 {
     const float HealsAfter = .3f;
@@ -16,7 +16,7 @@ public sealed partial class BattleStyle
     static readonly EffectType[] ailments = [.. Ailment.All.Select(ailment => ailment.Type)];
     static readonly EffectType[] boosts = [.. Enumerable.Range((int)AtkUp, 12).Select(type => (EffectType)type)];
 
-    /// <summary>Something happened that abilities may answer to.</summary>
+    /// <summary>Applies the abilities that have this trigger.</summary>
     public void AbilityTriggerEffect(int triggerTypeId)
     {
         if (IsStateEffect(AbilityNone, this)) return;
@@ -68,7 +68,7 @@ public sealed partial class BattleStyle
         }
     }
 
-    /// <summary>A cure for somebody who recovers badly.</summary>
+    /// <summary>Reduces a recovery (in percent) by the fighter's RecoveryDown.</summary>
     float LessRecovery(float percent) =>
         StateEffectParamInt((int)RecoveryDown, this) is > 0 and var less ? Math.Max(0, (100f - less) / 100 * percent) : percent;
 
@@ -77,7 +77,7 @@ public sealed partial class BattleStyle
         foreach (var type in types) SubEffectStatus((int)type, -1);
     }
 
-    /// <summary>Points for the own side or the other one, once for each target.</summary>
+    /// <summary>Gives skill points to a side. It is called once for each target.</summary>
     void RecoverMp(SkillEntity.SkillEffectInfo effect, int side)
     {
         if (side == (int)TargetType.ALL) return;
@@ -85,8 +85,8 @@ public sealed partial class BattleStyle
         else BattleUIView.Instance.UpdateEnemyMp(effect.effect_param, false);
     }
 
-    /// <summary>Takes a weakening, unless a barrier keeps it away. Those that gnaw at barriers make them thinner.</summary>
-    /// <param name="lands">By its own chance. The barrier is worn by what would have missed, too.</param>
+    /// <summary>Applies a debuff, unless a barrier blocks it. Debuffs against barriers reduce the barrier's hits.</summary>
+    /// <param name="lands">Whether the debuff succeeds by its own chance. If not, it still uses up a hit of the barrier.</param>
     bool Weaken(SkillEntity.SkillEffectInfo effect, bool lands)
     {
         var type = (EffectType)effect.effect_type_id;
@@ -101,7 +101,7 @@ public sealed partial class BattleStyle
         return true;
     }
 
-    /// <summary>Takes an ailment, if neither a barrier nor its own strength keeps it away.</summary>
+    /// <summary>Applies an ailment, unless a barrier or the fighter's resistance prevents it.</summary>
     bool Ail(SkillEntity.SkillEffectInfo effect, float draw)
     {
         if (IsStateEffect(BarrierState, this))
@@ -115,7 +115,7 @@ public sealed partial class BattleStyle
         return true;
     }
 
-    /// <summary>Whether an ability strikes back, or throws back, this time.</summary>
+    /// <summary>Returns the effect of an ability that counters or reflects this blow; null if none does.</summary>
     public SkillEntity.SkillEffectInfo? AbilityTriggerEffect(int triggerTypeId, EffectType asked)
     {
         if (IsStateEffect(AbilityNone, this)) return null;
@@ -124,7 +124,7 @@ public sealed partial class BattleStyle
         {
             var draw = Dice.Percent();
             var rate = effect.effect_rate;
-            // Behind a shield one dares more.
+            // A barrier makes a counter-attack more likely.
             if ((EffectType)effect.effect_type_id == CounterAttack && effect.effect_param >= 1
                 && (IsStateEffect(BarrierAttack, this) || IsStateEffect(BarrierDamage, this))) rate += effect.effect_param;
             if ((draw < rate || effect.effect_rate == 100) && effect.target_type_id == (int)TargetType.ALLY

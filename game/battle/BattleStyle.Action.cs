@@ -2,18 +2,18 @@ using static MirelQuorin.EffectType;
 
 namespace MirelQuorin;
 
-// A normal attack, and how an action comes to its end: each entry of it is reported once, by whoever saw it through.
+// Normal attacks, and the end of every action: ActionComplete must be called once for each entry of _actionList.
 public sealed partial class BattleStyle
 {
     const float Breath = .3f;
 
-    /// <summary>What the running action does to whom; null between actions.</summary>
+    /// <summary>The entries of the running action; null between actions.</summary>
     List<BattleEntity.ActionInfo>? _actionList;
 
-    /// <summary>Who acts on this one, and waits to hear of it.</summary>
+    /// <summary>The fighter who acts on this one, and whose ActionComplete must be called afterwards.</summary>
     BattleStyle? _actionObj;
 
-    /// <summary>This one's turn has come.</summary>
+    /// <summary>Takes a turn with a normal attack.</summary>
     public void BattleAttack()
     {
         if (Hp < 1)
@@ -75,7 +75,7 @@ public sealed partial class BattleStyle
             AttackAction();
         }).On(_ => Hit());
 
-        // One blow hits once, whether the figure has one event for it, several or none.
+        // A blow hits exactly once, whether the animation has one event for it, several or none.
         void Hit()
         {
             if (struck) return;
@@ -84,7 +84,7 @@ public sealed partial class BattleStyle
         }
     }
 
-    /// <summary>A ring on the floor tells whom it will meet.</summary>
+    /// <summary>Shows or hides the rings on the floor that mark the targets.</summary>
     void Aim(bool now)
     {
         foreach (var action in _actionList ?? [])
@@ -97,7 +97,7 @@ public sealed partial class BattleStyle
         else View.battleLog.enemy_action_count++;
     }
 
-    /// <summary>So many percent of a figure, which may be that of a very large boss.</summary>
+    /// <summary>Returns a percentage of a value, without overflow for the very high HP of bosses.</summary>
     static int PartOf(int figure, int percent) => (int)Math.Clamp((long)figure * percent / 100f, 0, int.MaxValue);
 
     void AttackAction()
@@ -106,7 +106,7 @@ public sealed partial class BattleStyle
         ActionComplete(this, true);
     }
 
-    /// <summary>One entry of this one's action is over. After the last one somebody may strike back; then the fight goes on.</summary>
+    /// <summary>Marks an entry of the running action as done. After the last one a target may counter-attack; then the fight goes on.</summary>
     public void ActionComplete(BattleStyle target, bool isMyData)
     {
         if (_actionList is not { } actions) return;
@@ -135,11 +135,11 @@ public sealed partial class BattleStyle
 
     static BattleStyle Of(BattleEntity.ActionInfo action) => action.targetObj.Get<BattleStyle>()!;
 
-    /// <summary>Whether what lasts on this one lets it act.</summary>
-    /// <param name="skillNo">The slot of a skill: a seal closes the third.</param>
+    /// <summary>Whether no ailment keeps the fighter from acting.</summary>
+    /// <param name="skillNo">The number of the skill's slot: Seal blocks the third.</param>
     public bool IsAction(bool isSkill, int skillNo, bool isReserve) => Forbids(isSkill, skillNo, isReserve) == None;
 
-    /// <summary>The first ailment that doesn't let it; <see cref="None"/> if it may.</summary>
+    /// <summary>Returns the first ailment that prevents the action; <see cref="None"/> if there is none.</summary>
     public EffectType Forbids(bool isSkill, int skillNo, bool isReserve)
     {
         foreach (var status in effectStatusList)

@@ -2,15 +2,15 @@ using static MirelQuorin.EffectType;
 
 namespace MirelQuorin;
 
-// How much a blow does, and the moment in which it lands.
+// The damage of a blow, and what happens when it lands.
 public sealed partial class BattleStyle
 {
     const float SelfHit = .8f, SlowAfter = .05f, SlowerAfter = .1f, Swing = .08f;
 
-    /// <summary>How much of its guard somebody really has, by how high it is.</summary>
+    /// <summary>The part of the guard rate that counts: the higher the rate, the larger the part.</summary>
     static readonly (float From, float Part)[] guardTiers = [(100, 1), (80, .9f), (60, .75f), (50, .5f), (30, .3f), (15, .2f), (0, .1f)];
 
-    /// <summary>Works out what an entry does to its target, and writes it there. Only a barrier is used up by it.</summary>
+    /// <summary>Works out the damage of an entry and writes it into the entry. Apart from that only the hits of a barrier change.</summary>
     public BattleEntity.ActionInfo CalcDamage(BattleEntity.ActionInfo actionInfo, SkillEntity.SkillEffectInfo? effectInfo, int attackUp = 0)
     {
         var target = Of(actionInfo);
@@ -60,7 +60,7 @@ public sealed partial class BattleStyle
         damage += criticalDamage / 100 * damage;
         damage -= guardDamage / 100 * damage;
         damage += (added - cut) / 100 * damage;
-        // Nobody without any strength does harm; the comparison fails for what is no number, too.
+        // Without attack there is no damage. The comparison is also false for NaN.
         if (damage > 0) actionInfo.damageParam = (int)Math.Min(int.MaxValue, (double)damage + damage * Dice.Spread() / 100);
         return actionInfo;
     }
@@ -68,10 +68,10 @@ public sealed partial class BattleStyle
     int TypeParam(BattleStyle target) => _styleTypeInfo?.param_list?
         .Find(type => type.style_type_id == target.battleParamater.styleTypeId)?.effect_param ?? 0;
 
-    /// <summary>What makes a colour stronger; 0 for those without one.</summary>
+    /// <summary>Returns the effect that strengthens the fighter's colour; 0 if the fighter has none.</summary>
     static EffectType ColourUp(BattleStyle who) => who.battleParamater.styleTypeId is >= 1 and <= 3 and var colour ? StyleTypeRedUp - 1 + colour : 0;
 
-    /// <summary>The first barrier that fits takes the blow and is one thinner.</summary>
+    /// <summary>Lets the first matching barrier absorb the blow, which uses up one of its hits. Returns false if there is no barrier.</summary>
     bool Swallows(EffectType against)
     {
         foreach (var barrier in new[] { against, BarrierDamage, BarrierBlock })
@@ -84,11 +84,11 @@ public sealed partial class BattleStyle
         return false;
     }
 
-    /// <summary>The sound of a blow begins with the swing, so that both are heard in their time.</summary>
+    /// <summary>Plays the sound of a blow shortly before it lands, because the sound begins with the swing.</summary>
     void SoundBlow(float lands) => After(Math.Max(0, lands - Swing * Frame.TimeScale), () =>
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId)));
 
-    /// <summary>The blow lands: shake, effects and numbers in one frame.</summary>
+    /// <summary>Applies a normal attack: shake, effects and numbers in the same frame.</summary>
     void AttackHit()
     {
         if (_actionList is not { } actions) return;
@@ -128,21 +128,21 @@ public sealed partial class BattleStyle
 
     void ShowBlock() => DisplayBufDebuf(new() { effectInfo = new() { effect_type_id = (int)BarrierBlock } });
 
-    /// <summary>An effect on this one.</summary>
+    /// <summary>Plays an effect on this fighter.</summary>
     void Hit(Rig effect, RigModel? data, string clip)
     {
         effect.Data = data;
         effect.Strike(clip).Then(() => HitFinish(effect));
     }
 
-    /// <summary>The view went near when a boss fell, and comes back once the blow has faded.</summary>
+    /// <summary>Called at the end of the effect. If a boss has fallen, the view zooms out again.</summary>
     void HitFinish(Rig effect)
     {
         effect.Hide();
         if (IsBoss && !IsParty && Hp == 0) View.ComeBack();
     }
 
-    /// <summary>The view goes near, and time nearly stands still.</summary>
+    /// <summary>Zooms in on the falling boss and slows the game down.</summary>
     void FallLikeABoss(float slowest)
     {
         View.GoNear(GetBattleViewPostion(PosNo));

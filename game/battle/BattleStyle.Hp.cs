@@ -2,21 +2,21 @@ using static MirelQuorin.FlyingSigns;
 
 namespace MirelQuorin;
 
-// Hit points, the numbers that tell of them, and falling.
+// HP, the numbers that show how they change, and falling.
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
     const float Step = 15;
 
-    /// <summary>How far a number reaches from its middle: aside for each digit, up and down, and up with its word. Each kind has its size.</summary>
+    /// <summary>The size of a number at scale 1: half the width of a digit, half the height, and how far it reaches up with a word on top.</summary>
     const float HalfDigit = 28, HalfNumber = 34, WithWord = 100;
 
-    /// <summary>Applies one entry and shows it. True while this one lives.</summary>
-    /// <param name="isAction">The one who acts waits to hear of it.</param>
+    /// <summary>Applies one entry to the HP and shows it. Returns whether the fighter is still alive.</summary>
+    /// <param name="isAction">Whether <paramref name="actionObj"/> waits for its ActionComplete.</param>
     public bool UpdateHp(BattleStyle? actionObj, BattleEntity.ActionInfo actionInfo, bool isAction)
     {
         if (isAction) _actionObj = actionObj;
-        // Who has fallen meanwhile isn't called back by a late cure.
+        // A healing that comes too late doesn't revive anybody.
         if (Hp > 0 || actionInfo.isDamage)
             battleParamater.Hp = (int)Math.Clamp((long)Hp + actionInfo.recovaryParam - actionInfo.damageParam, 0, battleParamater.MaxHp);
         if (Hp == 0 && actionInfo.isDamage) AbilityTriggerEffect((int)TriggerType.DEAD);
@@ -38,7 +38,7 @@ public sealed partial class BattleStyle
             SubEffectStatus((int)EffectType.Sleep, -1);
             ShowHp();
         }
-        // Who falls has a last word instead.
+        // A fighter who falls speaks in Fall instead.
         if (Hp < 1) View.BattleActionDelete(this);
         else Speak(SoundConstants.STYLE_DAMAGE);
         DisplayParam(actionInfo);
@@ -79,7 +79,7 @@ public sealed partial class BattleStyle
         _actionObj?.ActionComplete(this, false);
     }
 
-    /// <summary>Whoever has fallen is seen lying for a moment, and the last of all until the curtain falls.</summary>
+    /// <summary>Fades out a fallen fighter. The last enemy stays visible until the curtain falls.</summary>
     void Vanish()
     {
         _GaugeGroup.Hide();
@@ -90,7 +90,7 @@ public sealed partial class BattleStyle
 
     void Appear() => Presence.Finish();
 
-    /// <summary>Falls at its own turn, by what lasts on it or by its own blow: the fight goes on without it.</summary>
+    /// <summary>Called when the fighter falls during its own turn, by poison or by its own blow. The fight goes on without it.</summary>
     public void OnDeadAction()
     {
         _actionList = null;
@@ -104,7 +104,7 @@ public sealed partial class BattleStyle
         View.BattleAction();
     }
 
-    /// <summary>Stands up again, as fresh as at the beginning.</summary>
+    /// <summary>Revives the fighter with full HP.</summary>
     public void Revive()
     {
         battleParamater.Hp = battleParamater.MaxHp;
@@ -119,7 +119,7 @@ public sealed partial class BattleStyle
         var kind = !actionInfo.isDamage ? CommonConstants.BATTLE_PARAM_HEAL
             : actionInfo.isMiss ? CommonConstants.BATTLE_PARAM_MISS
             : actionInfo.isCritical ? CommonConstants.BATTLE_PARAM_CRITICAL
-            // What a shield took was no weak point.
+            // A blow that a barrier has absorbed is shown as guarded, not as weak.
             : actionInfo.isGuard || value == 0 ? CommonConstants.BATTLE_PARAM_GUARD
             : actionInfo.styleTypeParam switch
             {
@@ -138,28 +138,28 @@ public sealed partial class BattleStyle
         if (word != null) number.State.SetPicture($"word_{text.Length}", word);
         var size = SizeOf(kind);
         var (digit, height) = (HalfDigit * size, HalfNumber * size);
-        // A cure begins with a plus, and a miss is a word of two letters.
+        // A healing begins with a plus sign. A miss is a word of two letters.
         var plus = actionInfo.isDamage ? 0 : 1;
         var half = digit * (actionInfo.isMiss ? 2 : text.Length + plus);
         var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? height : WithWord * size;
         Signs.Hang(_StatusObj, () =>
         {
             var sign = new Sign(_StatusObj, number.Object, Inside(_StatusObj, half + digit), half, -height, above);
-            // In a crowd a figure can do without its word, but not the other way round.
+            // If there isn't enough room, the number is shown without its word.
             if (above > height && Signs.PlaceAbove(sign, 0, Step) == null)
             {
                 sign = sign with { To = height };
                 number.State.SetPicture($"word_{text.Length}", null);
             }
             Tell(sign, 0, Step);
-            // It begins with its first digit.
+            // The rig is drawn from its first digit, not from its middle.
             number.Object.Position -= new Vector2(digit * (text.Length - 1 - plus), 0);
         });
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
         number.Strike(kind).Then(() => DisplayParamFinish(number));
     }
 
-    /// <summary>As they are drawn.</summary>
+    /// <summary>The scale at which the rig draws each kind of number.</summary>
     static float SizeOf(string kind) => kind switch
     {
         CommonConstants.BATTLE_PARAM_CRITICAL => 1.17f,

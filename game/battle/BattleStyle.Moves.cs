@@ -1,16 +1,16 @@
 namespace MirelQuorin;
 
-// Coming, going, and the last bow.
+// Entering and leaving the field, and the pose after a victory.
 public sealed partial class BattleStyle
 {
     const float ChangeSeconds = 1, WalkSeconds = 1.4f;
 
-    /// <summary>What is to follow the motion that runs now.</summary>
+    /// <summary>What to call when the running animation ends.</summary>
     readonly List<Action> following = [];
 
     /// <summary>
-    /// Plays a motion. One may break off another, as a second blow does: whatever was to follow either of them follows the last, so that
-    /// nobody waits in vain.
+    /// Plays an animation. If it interrupts another one, for example at a second blow, the
+    /// callbacks of both are called at its end, so that none is lost.
     /// </summary>
     RigTrack Act(string clip, Action then)
     {
@@ -25,14 +25,14 @@ public sealed partial class BattleStyle
         foreach (var next in due) next();
     }
 
-    /// <summary>From off the field to the place.</summary>
+    /// <summary>The way from outside the field to the fighter's place.</summary>
     internal Move Way => Get<Move>()!;
     Fade Presence => _StyleRig.Get<Fade>()!;
 
     Vector2? narrow;
 
-    /// <summary>Enemies are broad. Where none stands in the third line, the others spread over its ground, and each is seen whole.</summary>
-    /// <param name="withBoss">It needs more room than others: those before it step aside.</param>
+    /// <summary>Lets the enemies use the third line's ground, too, if nobody stands there (<paramref name="now"/>): they hide each other less.</summary>
+    /// <param name="withBoss">Whether one of them is a boss. It needs more room, so the enemies in front of it step aside.</param>
     public void Spread(bool now, bool withBoss)
     {
         narrow ??= Way.To;
@@ -46,14 +46,14 @@ public sealed partial class BattleStyle
         _StatusObj.Position += new Vector2(way, 0);
     }
 
-    /// <summary>At the beginning of the fight the troupe walks in, and Styles on the other side too. Monsters have been waiting.</summary>
+    /// <summary>Called at the beginning of the fight. Everybody walks in, except enemy monsters: they are in their places already.</summary>
     public void BattleIn()
     {
         if (IsMonsterEnemy) Arrive();
         else WalkIn(BattleInFinish);
     }
 
-    /// <summary>Enemies of a later wave appear; the troupe comes back after it went on.</summary>
+    /// <summary>Brings in the enemies of a later wave, or the troupe after the player has paid to continue.</summary>
     public void BattleInRetry()
     {
         Appear();
@@ -85,7 +85,7 @@ public sealed partial class BattleStyle
         _GaugeGroup.Show();
     }
 
-    /// <summary>Comes from the bench, and strikes at once.</summary>
+    /// <summary>Enters from the bench and attacks at once.</summary>
     public void BattleChangeIn()
     {
         InBattle = true;
@@ -101,7 +101,7 @@ public sealed partial class BattleStyle
         BattleAttack();
     }
 
-    /// <summary>Turns round and goes to the bench.</summary>
+    /// <summary>Turns round and walks to the bench.</summary>
     public void BattleChangeOut()
     {
         InBattle = false;

@@ -2,12 +2,12 @@ using static MirelQuorin.EffectType;
 
 namespace MirelQuorin;
 
-// A skill: everything is decided at once, then it is played.
+// Skills. All effects are worked out first, then the skill is shown.
 public sealed partial class BattleStyle
 {
     Timer? _AcSkill1TimeEnemy, _AcSkill2TimeEnemy;
 
-    /// <summary>The skill has begun and hasn't struck yet.</summary>
+    /// <summary>Whether a skill has begun and hasn't struck yet.</summary>
     bool _isSkillOn;
 
     /// <summary>Uses a skill by its place in the list.</summary>
@@ -45,7 +45,7 @@ public sealed partial class BattleStyle
         Perform(skill, skillKey);
     }
 
-    /// <summary>The first two skills of an enemy come back after a while, the others with the next wave.</summary>
+    /// <summary>Starts the cooldown of an enemy's skill. Only the first two skills become ready again before the next wave.</summary>
     void CoolDown(SkillEntity.SkillInfo skill, int skillKey)
     {
         skill.waitTime = skill.cool_time;
@@ -67,7 +67,7 @@ public sealed partial class BattleStyle
                 TargetType.ENEMY => (int)TargetType.ALLY,
                 _ => effect.target_type_id,
             };
-            // What aims as an effect before it did reaches the same ones, and whoever blocks takes every blow.
+            // Effects with the same range reach the same targets. A fighter with BarrierBlock takes all damage.
             var aim = (side, effect.range_type_id, effect.range_id);
             if (blocker != null && side == (int)TargetType.ENEMY && IsDamage(type)) reached[aim] = [blocker];
             else if (!reached.ContainsKey(aim)) reached[aim] = GetTargetList(effect, side);
@@ -94,7 +94,7 @@ public sealed partial class BattleStyle
                 break;
             case HpRecoveryAction:
                 (entry.isRecovary, entry.recovaryParam) = (true, PartOf(target.battleParamater.MaxHp, effect.effect_param));
-                // Whoever acts now has a turn less of it to come, and their doubles keep pace.
+                // The user's own entry loses a turn when this action ends, so it starts with one more. Others with the same style id get as many.
                 var turns = effect.effect_count - (target.battleParamater.styleId == battleParamater.styleId ? 0 : 1);
                 if (effect.effect_count >= 1) target.AddEffectStatus(type, effect.effect_param, turns);
                 break;
@@ -128,7 +128,7 @@ public sealed partial class BattleStyle
         return entry;
     }
 
-    /// <summary>Loses one of its skills until the next wave; the last one in the list is safe unless it is the only one.</summary>
+    /// <summary>Disables a random skill until the next wave. The last one of the list is safe, unless it is the only one.</summary>
     public void SkillBreak()
     {
         if (skillList.Count == 0) return;

@@ -3,7 +3,7 @@ using static MirelQuorin.FlyingSigns;
 
 namespace MirelQuorin;
 
-// How a skill is played: its name in the dark, the move, the blow, and what becomes of everybody.
+// How a skill is shown: its name on the dark stage, the animation, the blow and its effects.
 public sealed partial class BattleStyle
 {
     const int Stronger = 9, Weaker = 4;
@@ -24,7 +24,7 @@ public sealed partial class BattleStyle
         });
     }
 
-    /// <summary>Says what this one does now, until it is done.</summary>
+    /// <summary>Shows the name of the current action above the fighter, until the action is over.</summary>
     void Announce(string name)
     {
         _SkillName.Text = name;
@@ -32,12 +32,12 @@ public sealed partial class BattleStyle
         _SkillNameBg.Show();
     }
 
-    /// <summary>Below the name there is room for numbers up to there.</summary>
+    /// <summary>Places the name above the numbers, which reach up to this height.</summary>
     void NameAbove(float numbers) =>
         _SkillNameBg.Position = new(Inside(_StatusObj, _SkillName.Object.Width / 2),
             Math.Min(NumberY + NameOverNumber + numbers, Highest - _StatusObj.Position.Y));
 
-    /// <summary>A name that is said at that time makes way.</summary>
+    /// <summary>Places a sign. If the name of an action is shown there, it moves up.</summary>
     void Tell(Sign sign, float from, float step)
     {
         Signs.Place(sign, from, step);
@@ -72,11 +72,11 @@ public sealed partial class BattleStyle
     void SkillActionEffect()
     {
         _SkillOn.Hide();
-        // A sign without its one event must not hold the fight.
+        // The rig may lack the event that calls SkillHit. The fight must go on all the same.
         SkillHit();
     }
 
-    /// <summary>The skill strikes. Its fan opens with a star, its blow is heard and its numbers are seen in one moment.</summary>
+    /// <summary>Lets the skill strike. The sound of the blow and the numbers come at the moment in which the hit effect is fully open.</summary>
     void SkillHit()
     {
         if (!_isSkillOn || _actionList is not { } actions) return;
@@ -111,7 +111,7 @@ public sealed partial class BattleStyle
                 ActionComplete(target, false);
             }
 
-            // Only now: another effect of the same skill may have been seen here meanwhile.
+            // Set up only now, because an earlier effect of the same skill may have used the same rig until then.
             void Show()
             {
                 target.Place(target._SkillEffect.Object, action.isDamage || effect is Stronger or Weaker);
@@ -120,14 +120,14 @@ public sealed partial class BattleStyle
         }
     }
 
-    /// <summary>Fans and arrows lie behind whoever they are meant for; what heals or ails is seen before them.</summary>
+    /// <summary>Puts hit effects and arrows behind the target, and effects of healing and ailments in front of it.</summary>
     void Place(SceneObject effect, bool behind)
     {
         effect.Index = int.MaxValue;
         if (behind) effect.Index = _StyleRig.Object.Index;
     }
 
-    /// <summary>The number of the effect that is seen on a target.</summary>
+    /// <summary>Returns the number of the effect to show on a target.</summary>
     int EffectOf(BattleEntity.ActionInfo action) => action switch
     {
         { isDamage: true } => battleParamater.styleTypeId switch { 1 => 3, 2 => 2, 3 => 8, _ => 1 },
@@ -141,11 +141,11 @@ public sealed partial class BattleStyle
         },
     };
 
-    /// <summary>A weakening or an ailment that didn't take.</summary>
+    /// <summary>Whether a debuff or an ailment has failed.</summary>
     static bool IsLost(BattleEntity.ActionInfo action) =>
         !action.onEffect && (EffectType)(action.effectInfo?.effect_type_id ?? 0) is >= DeBufMin and <= BadStatusMax;
 
-    /// <summary>What came to nothing shows no sign but that it missed.</summary>
+    /// <summary>Shows a change of status. If a debuff or an ailment has failed, it only shows a miss.</summary>
     static void ShowStatus(BattleStyle target, BattleEntity.ActionInfo action)
     {
         switch ((EffectType)action.effectInfo!.effect_type_id)
@@ -162,7 +162,7 @@ public sealed partial class BattleStyle
 
     void Harm(BattleStyle target, BattleEntity.ActionInfo action)
     {
-        // A second blow of the same skill finds somebody who has fallen by the first.
+        // The target may have fallen by an earlier effect of the same skill.
         if (target.Hp < 1)
         {
             ActionComplete(target, false);

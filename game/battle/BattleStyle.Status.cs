@@ -3,13 +3,13 @@ using static MirelQuorin.FlyingSigns;
 
 namespace MirelQuorin;
 
-// What lasts: boosts, weaknesses, ailments, barriers. All but barriers run out by the turns of whoever has them.
+// Lasting effects: buffs, debuffs, ailments and barriers. Barriers last for a number of hits, all others for a number of their holder's turns.
 public sealed partial class BattleStyle
 {
     const float IconStep = .2f, SignWidth = 228;
     const int MostShown = 9;
 
-    /// <summary>Below the gauge, where the signs of ailments begin, and beside it; from one to the next.</summary>
+    /// <summary>Where the signs of ailments begin, below the gauge or beside it. MarkStep is the distance from one to the next.</summary>
     static readonly Vector2 belowGauge = new(-68, -66), besideGauge = new(107, -26);
     const float MarkStep = 42;
 
@@ -17,12 +17,12 @@ public sealed partial class BattleStyle
 
     static readonly EffectType[] barriers = [BarrierAttack, BarrierSkill, BarrierDamage, BarrierState, BarrierBlock];
 
-    /// <summary>The barrier whose count is seen.</summary>
+    /// <summary>The barrier whose remaining hits are shown.</summary>
     EffectType currentBarrierAnim = BarrierAttack;
 
     readonly List<SceneObject> _bufdebufObject = [];
 
-    /// <summary>Barriers whose hits add up in one entry.</summary>
+    /// <summary>Whether the hits of this barrier add up in one entry.</summary>
     static bool IsBarrier(EffectType type) => type is >= BarrierAttack and <= BarrierState;
 
     static bool CountsHits(int type) => IsBarrier((EffectType)type) || type == (int)BarrierBlock;
@@ -36,7 +36,7 @@ public sealed partial class BattleStyle
         else effectStatusList.Add(new() { effectTypeId = (int)type, effectParam = param, effectCount = count });
     }
 
-    /// <summary>Makes every entry of a type shorter; -1: ends them.</summary>
+    /// <summary>Reduces the count of every entry of a type; -1 removes them.</summary>
     public void SubEffectStatus(int effectTypeId, int deleteCount)
     {
         foreach (var status in effectStatusList)
@@ -45,7 +45,7 @@ public sealed partial class BattleStyle
         if (CountsHits(effectTypeId)) EffectTypeBarrierActivate(effectTypeId);
     }
 
-    /// <summary>A turn of this one is over.</summary>
+    /// <summary>Called at the end of the fighter's turn. All effects but barriers last one turn less.</summary>
     public void SubEffectStatus()
     {
         foreach (var status in effectStatusList)
@@ -63,7 +63,7 @@ public sealed partial class BattleStyle
         return false;
     }
 
-    /// <summary>What happens at the beginning of a turn. False: it was the end of this one.</summary>
+    /// <summary>Applies recovery and poison at the beginning of a turn. Returns false if the fighter has fallen.</summary>
     public bool OnEffectStatus()
     {
         foreach (var status in effectStatusList.Where(status => status.effectTypeId == (int)HpRecoveryAction && status.effectCount > 0).ToArray())
@@ -112,7 +112,7 @@ public sealed partial class BattleStyle
         _BarrierRig.Perform($"{(int)currentBarrierAnim}").Then(OnBarrierNextAnimation);
     }
 
-    /// <summary>Who holds several shows them in turn.</summary>
+    /// <summary>Shows the fighter's barriers in turn if there are several.</summary>
     void OnBarrierNextAnimation()
     {
         var now = Array.IndexOf(barriers, currentBarrierAnim);
@@ -126,7 +126,7 @@ public sealed partial class BattleStyle
         _BarrierRig.Hide();
     }
 
-    /// <summary>The signs of all ailments.</summary>
+    /// <summary>Updates the signs of the fighter's ailments.</summary>
     public void OnBadStausDisplay()
     {
         if (View.isDeciding) return;
@@ -140,7 +140,8 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>
-    /// In front there is no room below the gauge: the signs stand beside it, towards the edge of the field, or away from a neighbour there.
+    /// In the front lane there is no room below the gauge, so the signs stand beside it: towards the edge
+    /// of the field, or on the other side if a neighbour stands there.
     /// </summary>
     Vector2 Beside(int count)
     {
@@ -150,11 +151,11 @@ public sealed partial class BattleStyle
         return new(side > 0 ? besideGauge.X : -besideGauge.X - row, besideGauge.Y);
     }
 
-    /// <summary>Somebody of the same side stands in that cell.</summary>
+    /// <summary>Whether a living fighter of the same side stands in that cell.</summary>
     bool IsTaken(int cell) =>
         (IsParty ? View._battleMemberLeftList : View._battleMemberRightList).Exists(other => other.PosNo == cell && other.Hp > 0);
 
-    /// <summary>A small sign flies up and tells what became stronger or weaker. Several come one after the other.</summary>
+    /// <summary>Shows a small sign for a buff or a debuff. Several signs appear one after the other.</summary>
     public void DisplayBufDebuf(BattleEntity.ActionInfo actionInfo)
     {
         if (actionInfo.effectInfo is not { } effect) return;
@@ -168,7 +169,7 @@ public sealed partial class BattleStyle
         var sign = _EffectTypeRig.Copy<Rig>(_StatusObj);
         _bufdebufObject.Add(sign.Object);
         EffectTypeSetSlot(sign, effect);
-        // It is broad, and hides no face behind this one: not that of a neighbour, nor in front the one two lanes away.
+        // The sign is wide and must not hide a face behind it: that of a neighbour or, from the front lane, that of a fighter two lanes away.
         var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
         Signs.Hang(_StatusObj, () => Tell(
             new(_StatusObj, sign.Object, Inside(_StatusObj, SignWidth / 2), SignWidth / 2, -SignHeight / 2, SignHeight / 2), above * NumberStep, Brick));
@@ -192,7 +193,7 @@ public sealed partial class BattleStyle
         if (type != (int)BarrierBlock && effect.effect_param > 0 && number.Length <= 3)
         {
             sign.State.SetPicture("percent", hits ? null : "percent");
-            // The last digit stands in "1", and the sign before the first.
+            // Slot "1" holds the last digit. The sign stands before the first digit.
             for (var place = 1; place <= 4; place++)
             {
                 var digit = number.Length - place;

@@ -2,10 +2,10 @@ using static MirelQuorin.EffectType;
 
 namespace MirelQuorin;
 
-// What abilities, lasting effects, formations and skills come to, for one kind of effect.
+// Sums of one type of effect over abilities, lasting effects, formations and skills.
 public sealed partial class BattleStyle
 {
-    /// <summary>Only the abilities of whoever strikes a normal blow count here; those that answer to a blow act after it.</summary>
+    /// <summary>ATTACK abilities count only for normal attacks. DAMAGE abilities never count here, because they act after the blow.</summary>
     public float AbilityEffectParamFloat(int effectTypeId, int triggerTypeId, BattleAction battleAction, BattleStyle holder)
     {
         if (IsStateEffect(AbilityNone, this) || triggerTypeId == (int)TriggerType.DAMAGE) return 0;
@@ -18,7 +18,7 @@ public sealed partial class BattleStyle
         return sum;
     }
 
-    /// <summary>For figures that are counted in ones.</summary>
+    /// <summary>The same as a whole number.</summary>
     public int AbilityEffectParamInt(int effectTypeId, int triggerTypeId, BattleAction battleAction, BattleStyle holder) =>
         (int)AbilityEffectParamFloat(effectTypeId, triggerTypeId, battleAction, holder);
 
@@ -46,7 +46,7 @@ public sealed partial class BattleStyle
 
     public static float FormationEffectParamFloat(int effectTypeId, BattleStyle holder) => FormationEffectParamInt(effectTypeId, holder);
 
-    /// <summary>What skills add whichever is used. One kind grows with despair.</summary>
+    /// <summary>Sums up all skills of the holder, whichever is used. AttackSkillAdd grows as the holder loses HP.</summary>
     public static int SkillEffectParamInt(int effectTypeId, BattleStyle holder)
     {
         var sum = 0;
@@ -59,7 +59,7 @@ public sealed partial class BattleStyle
 
     int Despair => ((float)Hp / battleParamater.MaxHp) switch { > .75f => 0, > .5f => 1, > .25f => 2, _ => 3 };
 
-    /// <summary>How well somebody resists an ailment, in percent.</summary>
+    /// <summary>Returns the holder's resistance to an ailment, in percent.</summary>
     public static float RegistParam(SkillEntity.SkillEffectInfo effectInfo, BattleStyle holder)
     {
         if (Ailment.Of(effectInfo.effect_type_id)?.Resistance is not { } figure) return 0;

@@ -2,10 +2,10 @@ using static MirelQuorin.EffectType;
 
 namespace MirelQuorin;
 
-// Whom an effect reaches, and which skill somebody picks who isn't told.
+// The targets of an effect, and the choice of a skill for enemies and in auto mode.
 public sealed partial class BattleStyle
 {
-    /// <summary>Whom an effect reaches now, seen from this one. <paramref name="side"/> overrules the effect's own.</summary>
+    /// <summary>Returns the targets of an effect. <paramref name="side"/> overrides the effect's own side.</summary>
     public List<BattleStyle> GetTargetList(SkillEntity.SkillEffectInfo effect, int? side = null)
     {
         var type = (EffectType)effect.effect_type_id;
@@ -28,7 +28,7 @@ public sealed partial class BattleStyle
     public static bool IsIn(int posNo, int line) => posNo is >= 1 and <= 9
         && (line is >= 1 and <= 3 && (posNo - 1) / 3 == line - 1 || line is >= 4 and <= 6 && (posNo - 1) % 3 == line - 4);
 
-    /// <summary>The skill that this one would use by itself: its place in the list, or -1.</summary>
+    /// <summary>Chooses a skill at random from those that make sense now. Returns its index in the list, or -1.</summary>
     public int IsSkillAction(BattleEntity.MpInfo mpInfo)
     {
         var fitting = new List<int>();
@@ -57,7 +57,7 @@ public sealed partial class BattleStyle
                 HpRecoveryRate or HpRecoveryAction => (sense || !alone) && Anyone(who => who.Hp < who.battleParamater.MaxHp),
                 DebufRecovery => Anyone(Has(DeBufMin, DeBufMax)),
                 StateRecovery => Anyone(Has(BadStatusMin, BadStatusMax)),
-                // Every blow wears all blocks that somebody holds: more of them are no more blows.
+                // Each blow uses up a hit of every BarrierBlock that the fighter holds, so a second one would be useless.
                 BarrierBlock => sense && !IsStateEffect(BarrierBlock, this),
                 MpRecovery => sense && mpInfo.mpMaxTotal - mpInfo.mpIntTotal >= effect.effect_param,
                 _ => sense,

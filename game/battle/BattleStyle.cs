@@ -3,22 +3,22 @@ using static MirelQuorin.FlyingSigns;
 namespace MirelQuorin;
 
 /// <summary>
-/// Somebody who fights: a Mirel in one of their Styles, or an enemy. What they do stands in the other parts of this class: moves, blows,
-/// skills, abilities, and what lasts on them.
+/// A fighter: a Mirel in one of their Styles, or an enemy. The other files of this class
+/// hold its moves, attacks, skills, abilities and lasting effects.
 /// </summary>
 public sealed partial class BattleStyle : Component
 {
-    /// <summary>Figures are drawn for full view; on the field they are this much smaller.</summary>
+    /// <summary>The scale of figures on the field. They are drawn for a full-size view.</summary>
     const float OnField = .286f;
     const float SmallMarks = .8f;
 
-    /// <summary>Where numbers and names are told: over the head of most, and never above the field.</summary>
+    /// <summary>Where numbers and names appear: above the head of most fighters, but never above the field.</summary>
     static readonly Vector2 overHead = new(-50, 150);
     const float Highest = 325, AboveTheTop = 30;
 
     static readonly Vector2 atTheFeet = new(0, -26);
 
-    /// <summary>Shields circle people at their belts, where monsters have their faces.</summary>
+    /// <summary>How much lower barriers lie on monsters: at the usual height they would hide their faces.</summary>
     const float BelowTheFace = 98;
 
     Figure _StyleRig;
@@ -32,7 +32,7 @@ public sealed partial class BattleStyle : Component
     Label _SkillName;
     BattleStyleSkill? _SkillView;
 
-    /// <summary>The place is taken.</summary>
+    /// <summary>Whether the place is taken.</summary>
     public bool SetData { get; private set; }
 
     public bool IsParty;
@@ -42,7 +42,7 @@ public sealed partial class BattleStyle : Component
     public int PosNo;
     public bool IsBoss, IsFriend;
 
-    /// <summary>On the field, not on the bench.</summary>
+    /// <summary>Whether the fighter is on the field, not on the bench.</summary>
     public bool InBattle = true;
 
     public BattleEntity.BattleParamater battleParamater = new();
@@ -61,7 +61,7 @@ public sealed partial class BattleStyle : Component
     public int Hp => battleParamater.Hp;
     public bool IsMonster => battleParamater.charaId == CommonConstants.CHARA_FF_MONSTER;
 
-    /// <summary>All figures strike to the left.</summary>
+    /// <summary>Whether the figure is mirrored: all are drawn facing left.</summary>
     bool Turned => IsParty;
 
     bool IsMonsterEnemy => IsMonster && !IsParty;
@@ -85,7 +85,7 @@ public sealed partial class BattleStyle : Component
         battleParamater.Hp = styleInfo.hp_now == -1 ? battleParamater.MaxHp : Math.Clamp(styleInfo.hp_now, 0, battleParamater.MaxHp);
         ShowHp();
 
-        // Several enemies may be told of by one record, but each gets tired by itself.
+        // Several enemies may share one record, but each needs its own cooldowns.
         var own = (styleInfo.skill_list ?? []).Where(skill => skill.open_flag != "0").Select(skill => Json.Read<SkillEntity.SkillInfo>(Json.Write(skill))!);
         foreach (var skill in own)
             if (skill.skill_type_id == (int)SkillType.SKILL) skillList.Add(skill);
@@ -106,7 +106,7 @@ public sealed partial class BattleStyle : Component
         OnBadStausDisplay();
     }
 
-    /// <summary>Another one stood here in an earlier wave.</summary>
+    /// <summary>Clears what an enemy of an earlier wave has left at this place.</summary>
     void Forget()
     {
         _AcSkill1TimeEnemy?.Stop();
@@ -118,7 +118,7 @@ public sealed partial class BattleStyle : Component
         _SkillNameBg.Hide();
     }
 
-    /// <summary>Gauges and signs of ailments lie over everybody, and go where their owner goes.</summary>
+    /// <summary>Moves the gauge and the signs of ailments with the fighter. They lie in a layer in front of everybody.</summary>
     protected override void OnLateUpdate()
     {
         if (!SetData) return;
@@ -146,7 +146,7 @@ public sealed partial class BattleStyle : Component
         else Presence.Restart();
     }
 
-    /// <summary>The figure faces the other side. Those who want it light get the small one where there is one.</summary>
+    /// <summary>Loads the figure, which faces the opponents. With light graphics the small version is used, if there is one.</summary>
     void Dress()
     {
         _imageId = battleParamater.imageId;
@@ -170,27 +170,27 @@ public sealed partial class BattleStyle : Component
         else
         {
             Stand();
-            // People are alike in size; what they hold up doesn't count.
+            // Only monsters differ in height. With people the height would include what they hold up.
             var tall = !IsMonster ? 0 : _StyleRig.Data!.Room.Max.Y * _StyleRig.Object.Scale.Y + AboveTheTop - NumberY;
             _StatusObj.Position = _StatusObj.Position with { Y = Math.Min(Way.To.Y + Math.Max(overHead.Y, tall), Highest - NumberY) };
-            // A figure that comes late has broken off what the empty place was doing.
+            // Loading the figure has interrupted the running animation, so its callbacks are due.
             Follow();
         }
         done(came);
     });
 
-    /// <summary>Who can do nothing nods off, or sways on weak knees.</summary>
+    /// <summary>The idle animation: asleep, paralysed or waiting.</summary>
     string Pose => IsStateEffect(EffectType.Sleep, this) ? CommonConstants.STYLE_ACTION_SLEEP
         : IsStateEffect(EffectType.Paralysis, this) ? CommonConstants.STYLE_ACTION_ABNORMAL : CommonConstants.STYLE_ACTION_WAIT;
 
     void Stand() => _StyleRig.State.Play(0, Pose, true);
 
-    // Seconds from one beginning to the next: those who fall together don't speak as one.
+    // Seconds between the beginnings of two voices, so that fighters who fall together don't speak at the same time.
     const float BetweenSpeakers = .12f;
 
     /// <summary>
-    /// A sound of the one who fights. Monsters have no voice. The name of a skill and a last word are always heard, a cry only while nobody
-    /// else speaks: a quick fight has more of them than anybody can listen to.
+    /// Plays a voice of the fighter; monsters have none. Skill names and last words are always heard, cries only while
+    /// nobody else speaks, because a quick fight has too many of them.
     /// </summary>
     public void Speak(int cue)
     {
@@ -204,11 +204,11 @@ public sealed partial class BattleStyle : Component
         void Say() => sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);
     }
 
-    /// <summary>The sound of a blow, by who strikes.</summary>
+    /// <summary>Returns the sound of a blow, by who strikes.</summary>
     public static int AttackSE(string charaId) => charaId == CommonConstants.CHARA_FF_MONSTER ? SoundConstants.BATTLE_ATTACK_FF
         : charaId is ['0', >= '1' and <= '9' or >= 'A' and <= 'D'] ? Convert.ToInt32(charaId, 16) : 0;
 
-    /// <summary>Where the view goes to bring a place into its middle.</summary>
+    /// <summary>Returns the position of the view that brings a place into its middle.</summary>
     public static Vector2 GetBattleViewPostion(int posNo) => posNo is < 1 or > 9 ? default
         : new(((posNo - 1) / 3) switch { 0 => -300, 1 => -450, _ => -650 }, ((posNo - 1) % 3) switch { 0 => -450, 1 => -100, _ => 200 });
 }

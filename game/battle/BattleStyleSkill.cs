@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>A member's panel: the portrait and up to four skills, which the player calls for by a tap.</summary>
+/// <summary>A member's panel: the portrait and up to four skills, which the player reserves with a tap.</summary>
 public sealed class BattleStyleSkill : Component
 {
-    /// <summary>Where a skill comes from that isn't the Style's own.</summary>
+    /// <summary>The skill_org_id of a skill that comes from equipment.</summary>
     const string OfEquipment = "1";
     const int MostLookedAt = 4;
 
@@ -27,7 +27,7 @@ public sealed class BattleStyleSkill : Component
             BattleView.Instance._ReserveObjList.Add(new(this, i + 1, slots[i].SkillId, slots[i].Object));
     }
 
-    /// <summary>Two of the Style's own, one of its equipment, one taken over from another Style.</summary>
+    /// <summary>Returns the slot of a skill: two are for the Style's own, one for equipment, one for a skill taken over from another Style.</summary>
     SkillSlot? SlotOf(int place, SkillEntity.SkillInfo skill, string styleId) =>
         skill.open_flag != "1" ? null
         : skill.skill_org_id == OfEquipment ? _EqSkill
@@ -50,15 +50,15 @@ public sealed class BattleStyleSkill : Component
     /// <summary>The slot that shows a skill; 0 if none does.</summary>
     public int GetSkillNo(string skillId) => Array.FindLastIndex(slots, slot => slot.SkillId == skillId) + 1;
 
-    /// <summary>It can be called for, now or later.</summary>
+    /// <summary>Whether the skill can be reserved.</summary>
     public bool IsUsable(int skillNo) => Slot(skillNo) is { Usable: true };
 
-    /// <summary>It can be used at once.</summary>
+    /// <summary>Whether the skill can be used at once.</summary>
     public bool IsSkillState(int skillNo) => Slot(skillNo)?.Ready(BattleUIView.Instance._partyMpInfo.mpIntTotal) == true;
 
     public void OnSkill(int skillNo) => Slot(skillNo)?.Use();
 
-    /// <summary>The member has fallen, or stands again with all skills ready.</summary>
+    /// <summary>Called when the member has fallen, or was revived. Then all skills are ready.</summary>
     public void SetAlive(bool isActive)
     {
         if (!isActive) DropReserves();
@@ -71,14 +71,14 @@ public sealed class BattleStyleSkill : Component
         foreach (var slot in slots) BattleView.Instance.SkillReserveDelete(slot.Object);
     }
 
-    /// <summary>The line round the portrait glows with the troupe's points.</summary>
+    /// <summary>The brighter the frame of the portrait, the more skill points the troupe has.</summary>
     public void MpFrame(float mpRate)
     {
         _IconFrame.Alpha = mpRate;
         foreach (var slot in slots) slot.Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
     }
 
-    /// <summary>What keeps the member from skills that are called for lies on them, as long as it lasts.</summary>
+    /// <summary>Marks each skill with the ailment that keeps the member from using it.</summary>
     public void ShowAilments()
     {
         foreach (var (i, slot) in slots.Index()) slot.Bar(_battleStyle.Forbids(true, i + 1, true));
@@ -91,6 +91,6 @@ public sealed class BattleStyleSkill : Component
         if (!isActive) BattleView.Instance.SkillReserveDelete(slot.Object);
     }
 
-    /// <summary>This member acts next.</summary>
+    /// <summary>Marks the member as the next to act.</summary>
     public void ShowNext(bool now) => _Next.Shown = now;
 }

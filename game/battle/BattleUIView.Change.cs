@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// A lent member waits on the bench. The player sends them in for somebody, or they come when somebody falls.
+// A lent member waits on the bench. They replace another member when the player chooses so, or when somebody falls.
 public sealed partial class BattleUIView
 {
     public const int Bench = 10;
@@ -16,10 +16,10 @@ public sealed partial class BattleUIView
 
     bool _isChangeSelect;
 
-    /// <summary>The player has chosen who goes; it happens before the next action.</summary>
+    /// <summary>Whether the player has chosen a member to be replaced. The change happens before the next action.</summary>
     public bool isChange;
 
-    /// <summary>The place of whoever is on the bench, and the one that was chosen last.</summary>
+    /// <summary>The place of the member on the bench, and the place that was chosen last.</summary>
     int _changePosNo = Bench, _reservePosNo = Bench;
     int _changeWaiteTime = ChangeTime;
     Timer? _changeTimeObject;
@@ -63,7 +63,7 @@ public sealed partial class BattleUIView
             if (_ChangeIconList[i] is not { } icon) continue;
             var member = PanelOf(i + 1)?._battleStyle;
             icon.Shown = now && member is { InBattle: true, Hp: > 0 };
-            // Whoever came in stands where another one stood.
+            // After a change a member stands in the place of the one they replaced.
             if (icon.Shown) icon.Position = member!.Way.To + onFigure;
         }
     }
@@ -76,7 +76,7 @@ public sealed partial class BattleUIView
         _SupportChosen.Show();
     }
 
-    /// <summary>Makes the change that was chosen. False: whoever was to go can't, and the fight goes on.</summary>
+    /// <summary>Makes the change that the player has chosen. Returns false if the member can't leave: then the fight goes on.</summary>
     public bool OnChangeStyle()
     {
         isChange = false;
@@ -92,8 +92,8 @@ public sealed partial class BattleUIView
         return true;
     }
 
-    /// <summary>Somebody has fallen: whoever waits comes in, for them or for whom the player had chosen.</summary>
-    /// <returns>False: that can't be done, and those who stand fight on.</returns>
+    /// <summary>Called when a member has fallen. The one on the bench takes their place, or that of the member whom the player had chosen to replace.</summary>
+    /// <returns>False if the change isn't possible. Then the others fight on.</returns>
     public bool AutoChangeStyle(int backPos, int changePos)
     {
         _SupportButton.Hide();
@@ -155,7 +155,7 @@ public sealed partial class BattleUIView
         _changeTimeObject?.Stop();
     }
 
-    /// <summary>Drops what was offered or chosen.</summary>
+    /// <summary>Cancels a change that was offered or chosen.</summary>
     public void OnChangeCanceForward()
     {
         isChange = false;

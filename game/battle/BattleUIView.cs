@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What stands round the field: wave, clock, the boss, the switches, and the skill points of both sides.</summary>
+/// <summary>The UI around the field: wave, clock, boss gauge, buttons, and the skill points of both sides.</summary>
 public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 {
     SceneObject _Signs, _QuestGroup;
@@ -16,11 +16,11 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     SceneObject _PauseButton;
     List<BattleStyleSkill?> _SkillViewList = [];
 
-    /// <summary>Clock, points and the change of members stand still.</summary>
+    /// <summary>Whether the clock, the skill points and the countdown to the next change of members are stopped.</summary>
     public bool timePaose;
     public bool isRetire;
 
-    /// <summary>By its button. Whoever closes a dialog doesn't mean that.</summary>
+    /// <summary>Whether the pause button has stopped the fight. Closing a dialog doesn't end this pause.</summary>
     bool isStopped;
 
     int _battleTime;
@@ -40,7 +40,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 
     public void InitSettings()
     {
-        // What it shows at first has never been anything else: no bar runs to its place.
+        // The gauges take their first values without animation, because they haven't been drawn before.
         Show();
         (timePaose, isRetire, isStopped) = (false, false, false);
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });
@@ -58,7 +58,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     public void SetWaveNo() => _WaveNo.Text = $"<size=70>{BattleView.Instance.waveNo}</size>/{Start.battle_step_list.Count}";
     public void SetQuestTitle() => _QuestTitle.Text = Start.battle_info.battle_name;
 
-    /// <summary>Whoever leans out of a bill at the left wears their hat where the signs hang.</summary>
+    /// <summary>Moves the signs above the field out of the way of a cut-in at the left, or back.</summary>
     public void PullUpSigns(bool up)
     {
         var way = _Signs.Get<Move>()!;
@@ -74,7 +74,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         _BossIcon.SetImage((int)FileType.Unit, styleId, charaId, FileConstants.FILE_OPTION_ICON, true);
     }
 
-    /// <summary>It is the boss's own: another wave begins without it.</summary>
+    /// <summary>Called for each wave, because not every wave has a boss.</summary>
     public void HideBossGauge() => _BossGauge.Hide();
 
     public void UpdateBossGauge(float fillAmount) => _BossHpGauge.Fill = fillAmount;
@@ -112,7 +112,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     void Freeze(bool now)
     {
         timePaose = Tempo.Paused = now;
-        // Whoever comes back finds the speed that they have chosen.
+        // After a pause the fight goes on at the chosen speed, not in slow motion.
         if (!now) Tempo.Slowed = null;
     }
 
@@ -177,7 +177,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         Settings.Player.Save();
     }
 
-    /// <summary>Whoever acts next is seen below.</summary>
+    /// <summary>Marks the panel of the member who acts next.</summary>
     protected override void OnUpdate()
     {
         var next = BattleView.Instance.Next;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// How a wave ends, and how a fight does.
+// The end of a wave and of the fight.
 public sealed partial class BattleView
 {
     const float BackOnStage = 2.5f;
@@ -8,7 +8,7 @@ public sealed partial class BattleView
     BattleStatus _battleStatus;
     Rig? _battleResutRig;
 
-    /// <summary>Nobody of the other side stands any more, and nobody else comes.</summary>
+    /// <summary>Whether all enemies of the last wave have fallen.</summary>
     public bool IsWon => waveNo >= Start.battle_step_list.Count && _battleMemberRightList is not [] && _battleMemberRightList.All(member => member.Hp <= 0);
 
     void WaveCleared()
@@ -40,7 +40,7 @@ public sealed partial class BattleView
         _ => UserQuestEndApi.Instance,
     };
 
-    /// <summary>The last of them falls. From here on nobody can lose this fight any more, nor leave it.</summary>
+    /// <summary>Called when the fight is decided. The result is stored at once, and from now on the player can neither lose nor leave the fight.</summary>
     public void Decided()
     {
         Dark.Play();
@@ -54,7 +54,7 @@ public sealed partial class BattleView
     {
         Hud.BattleTimeFinish();
         Decided();
-        // A fanfare needs silence before it. After a duel there is none, and the music goes on.
+        // The music stops before the fanfare. A duel has no fanfare, so its music goes on.
         if (!IsDuel) SoundManager.Instance.MusicLeaves(Victory);
     }
 
@@ -92,7 +92,7 @@ public sealed partial class BattleView
         _ContinuePrice.Object.State = Start.user_info.total_money < Start.battle_info.continue_price ? "poor" : "";
         Hud.Hide();
         _ContinueView.Show();
-        // Pairs kneel at both sides of the middle, which comes last; fewer are seen from nearer.
+        // The figures kneel in pairs on both sides of the middle; the middle one is the last of the list. Fewer figures are shown larger.
         var troupe = _battleMemberLeftList.Where(member => member.InBattle).ToList();
         _ContinueView.State = troupe.Count switch { < 4 => "few", 4 => "four", _ => "" };
         var (middle, paired) = (_FallenList.Count - 1, troupe.Count / 2 * 2);
@@ -123,7 +123,7 @@ public sealed partial class BattleView
         GameOverView();
     }
 
-    /// <summary>The price is paid: all stand up again, and the fight goes on where it was.</summary>
+    /// <summary>Called when the player has paid to continue: revives everybody and resumes the fight.</summary>
     public void ContinueComplete()
     {
         battleLog.continue_count++;
@@ -147,14 +147,14 @@ public sealed partial class BattleView
 
     public void GameOverView()
     {
-        // There is nothing to leave any more.
+        // The fight is over, so its buttons have no use any more.
         Hud.SetButtonEnable(false);
         _GameOrverView.Show();
         if (IsDuel) EndDuel(BattleStatus.LOSE);
         else _Farewell.Perform("pvp_lose").Then(() => UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER));
     }
 
-    /// <summary>A fight against another troupe is won.</summary>
+    /// <summary>Ends a duel that the player has won.</summary>
     public void BattleFinish()
     {
         Tempo.Reset();
@@ -170,7 +170,7 @@ public sealed partial class BattleView
         else UserBattleRankupEndApi.Instance.PostData((int)status);
     }
 
-    /// <summary>The server knows of it. Now the house cheers, or is empty.</summary>
+    /// <summary>Shows the result of a duel after the server has answered.</summary>
     public void BattleResult()
     {
         Hud.Hide();

@@ -1,15 +1,15 @@
 namespace MirelQuorin;
 
-// Whose turn it is. One step starts exactly one thing, and whatever it started calls for the next step when it is over.
+// The order of turns. Each step starts exactly one action, and that action calls BattleAction when it is over.
 public sealed partial class BattleView
 {
     const int MostReserved = 3;
     const float Victory = 1, Bow = 2;
 
-    /// <summary>One turn of a normal attack.</summary>
+    /// <summary>One turn with a normal attack.</summary>
     public sealed record ActionInfo(BattleStyle instance, float actionTime);
 
-    /// <summary>A skill slot, or a tap on it that waits to be carried out.</summary>
+    /// <summary>A skill slot, or a reservation of its skill.</summary>
     public sealed record SkillReserveInfo(BattleStyleSkill battleStyleSkill, int skillNo, string skillId, SceneObject reserveNoObj);
 
     int _partyTotalAgi, _enemyTotalAgi;
@@ -18,24 +18,24 @@ public sealed partial class BattleView
     int _enemySkillSkipCount = 1, _actionCount;
     string _lastStyleId = "";
 
-    /// <summary>Somebody strikes back; that blow isn't answered.</summary>
+    /// <summary>Whether a counter-attack is running. It can't be countered itself.</summary>
     public bool _activeCounter;
 
     public readonly List<SkillReserveInfo> _ReserveObjList = [];
     readonly List<SkillReserveInfo> _skillReserveList = [];
 
-    /// <summary>A step was asked for; it is taken when the one that runs has ended.</summary>
+    /// <summary>stepping: a step is running. due: another one was requested, and runs as soon as that one has ended.</summary>
     bool due, stepping;
 
-    /// <summary>The first step was taken: from then on skills can be called for.</summary>
+    /// <summary>Whether the first step has run. Skills can't be reserved before.</summary>
     public bool HasBegun => !_battleAbility;
 
-    /// <summary>Who comes next by the queue.</summary>
+    /// <summary>The fighter who has the next turn.</summary>
     public BattleStyle? Next => _actionOrderList.Find(Acts)?.instance;
 
     static bool Acts(ActionInfo turn) => turn.instance is { InBattle: true, Hp: > 0 };
 
-    /// <summary>Builds the turns of a round from everybody's quickness.</summary>
+    /// <summary>Builds the turns of a round from the agility of all fighters.</summary>
     public void CreateActionOrder() => _actionOrderList = Order(_battleMemberList, _partyTotalAgi / 10 + _enemyTotalAgi / 10);
 
     static List<ActionInfo> Order(List<BattleStyle> members, int sumAgi)
@@ -49,7 +49,9 @@ public sealed partial class BattleView
         return [.. turns.OrderBy(turn => turn.actionTime)];
     }
 
-    /// <summary>How often somebody acts in a round, and after how long each time. The steps are those of a float, and decide at the borders.</summary>
+    /// <summary>
+    /// How often a fighter acts in a round, and at which interval. It must be calculated with floats: their rounding decides borderline cases.
+    /// </summary>
     public static (int Count, float Interval) TurnsOf(int agi, int members, int sumAgi)
     {
         var part = (float)(agi / 10f) / sumAgi;
@@ -58,7 +60,7 @@ public sealed partial class BattleView
         return (float.IsFinite(turns) ? (int)turns : 0, interval);
     }
 
-    /// <summary>The next step of the fight.</summary>
+    /// <summary>Runs the next step of the fight.</summary>
     public void BattleAction()
     {
         due = true;
@@ -119,7 +121,7 @@ public sealed partial class BattleView
         foreach (var member in _battleMemberList) member.AbilityTriggerEffect((int)trigger);
     }
 
-    /// <summary>What the player has called for comes first, then what the troupe thinks of by itself. Two skills never follow each other.</summary>
+    /// <summary>Uses a reserved skill or, in auto mode, one that makes sense. Returns false if there is none. Two skills never follow each other.</summary>
     bool PartySkill()
     {
         if (_reserveSkip) return false;
@@ -141,12 +143,12 @@ public sealed partial class BattleView
         return false;
     }
 
-    /// <summary>The skill is found by its name: others of the list may have been broken since it was called for.</summary>
+    /// <summary>Uses a skill, found by its id: SkillBreak may have changed the list since the skill was reserved. Returns false if it is gone.</summary>
     bool Use(BattleStyle member, int skillNo, string skillId)
     {
         var key = member.skillList.FindIndex(skill => skill.skill_id == skillId);
         if (key < 0) return false;
-        // The first evening shows how one follows the other.
+        // In the tutorial two skills do follow each other.
         _reserveSkip = !BattleSceneManager.Teaches;
         _lastStyleId = member.battleParamater.imageId;
         member.SkillView!.OnSkill(skillNo);
@@ -169,10 +171,10 @@ public sealed partial class BattleView
 
     void NormalAttack()
     {
-        // Whoever sits on the bench lets their turn pass.
+        // Skips the turns of fighters who have fallen or sit on the bench.
         _actionOrderList = [.. _actionOrderList.SkipWhile(turn => !Acts(turn))];
         if (_actionOrderList.Count == 0) CreateActionOrder();
-        // All may be too slow to have a turn: then each gets one, the quickest first.
+        // If all fighters are too slow to get a turn, each gets one, the quickest first.
         if (!_actionOrderList.Exists(Acts)) _actionOrderList = [.. _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })
             .OrderByDescending(member => member.battleParamater.Agi).Select((member, i) => new ActionInfo(member, i))];
         if (_actionOrderList.Find(Acts) is not { } turn) return;
@@ -183,10 +185,10 @@ public sealed partial class BattleView
         next.BattleAttack();
     }
 
-    /// <summary>Whoever has fallen has no more turns.</summary>
+    /// <summary>Removes the remaining turns of a fighter who has fallen.</summary>
     public void BattleActionDelete(BattleStyle fallen) => _actionOrderList.RemoveAll(turn => turn.instance == fallen);
 
-    /// <summary>Whom somebody could reach, in any order.</summary>
+    /// <summary>Returns the fighters that an attack or effect could reach, in random order.</summary>
     public List<BattleStyle> AttackTarget(bool isParty, int targetTypeId, bool isDead)
     {
         var least = isDead ? 0 : 1;
@@ -198,7 +200,7 @@ public sealed partial class BattleView
         return Dice.Shuffled(found);
     }
 
-    /// <summary>A tap on a skill calls for it, a second one takes that back. A fourth pushes the first one out.</summary>
+    /// <summary>Reserves a skill, or cancels it if it was reserved already. A fourth reservation replaces the oldest one.</summary>
     public void SkillReserve(SkillReserveInfo reserveInfo)
     {
         if (_skillReserveList.RemoveAll(reserved => reserved.reserveNoObj == reserveInfo.reserveNoObj) == 0)

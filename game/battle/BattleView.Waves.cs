@@ -3,14 +3,14 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-// The way into the fight, and from one wave to the next.
+// The beginning of the fight and of each wave.
 public sealed partial class BattleView
 {
     const float Breath = .5f, EnemiesIn = 1.2f;
     const int TwoLines = 6;
     const float Broad = 240, Ground = 730, LastPlace = 850;
 
-    /// <summary>The picture takes a moment, and the curtain rises when everybody is in their place.</summary>
+    /// <summary>Loads the background early, so that it is there when the curtain rises.</summary>
     public void Paint()
     {
         var place = ContentPath.Picture(FileType.QuestEvent,
@@ -24,7 +24,7 @@ public sealed partial class BattleView
         battleLog = new() { battle_step = 1 };
         setGraphic = Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1);
         cutinFlag = Settings.Player.Get(PrefsConstants.GRAPHIC_CUTIN, 1);
-        // Every wave's music and voices come now: nothing is fetched in mid-fight.
+        // Load the music and voices of all waves now, so that nothing has to be loaded during the fight.
         foreach (var wave in Start.battle_step_list)
         {
             SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_BATTLE + wave.bgm_no);
@@ -68,7 +68,7 @@ public sealed partial class BattleView
     void PlayMusic() => Run(SoundManager.Instance.BGMRegistToPlay(
         SoundConstants.CUESHEET_BGM_BATTLE + Start.battle_step_list[waveNo - 1].bgm_no, SoundConstants.BGM_IN_BATTLE));
 
-    /// <summary>The enemies of this wave. What makes no sense is left out: a place beyond the field, somebody nobody knows.</summary>
+    /// <summary>Places the enemies of this wave. Invalid entries (a place outside the field, an unknown enemy) are left out.</summary>
     void PlaceEnemies()
     {
         (_battleMemberList, _battleMemberRightList, formationEffectRightList) = ([], [], []);
@@ -99,7 +99,7 @@ public sealed partial class BattleView
         _battleMemberList.AddRange(_battleMemberRightList);
     }
 
-    /// <summary>Nobody stands on a neighbour's gauge while the middle of the field is empty.</summary>
+    /// <summary>Moves the enemies apart, so that none covers the gauge of another while there is free space.</summary>
     void PartEnemies()
     {
         var row = _battleMemberRightList.OrderBy(enemy => enemy.Way.To.X).ToList();
@@ -141,12 +141,12 @@ public sealed partial class BattleView
         _battleMemberList.AddRange(_battleMemberLeftList);
     }
 
-    /// <summary>The field slides in, and the troupe with it.</summary>
+    /// <summary>Slides the field in. The fighters enter shortly after.</summary>
     public void BattleMemberInTriger()
     {
         Get<Move>()!.Replay();
         var dark = _FeedIn.Get<Fade>()!;
-        // Else what stands round the field would be seen before it.
+        // The dark curtain clears at the same time. If the field also faded in, the UI around it would be visible first.
         if (CommonLoading.Instance.IsNight) dark.Finish();
         else dark.Play();
         Hud.QuestGroup.Show();
@@ -158,7 +158,7 @@ public sealed partial class BattleView
         });
     }
 
-    /// <summary>Nobody could read it behind the curtain.</summary>
+    /// <summary>Waits until the curtain is open, because it would hide the banner.</summary>
     IEnumerator Challenge()
     {
         yield return () => !CommonLoading.Instance._isFeeder;
@@ -166,7 +166,7 @@ public sealed partial class BattleView
         _BattleStart.Perform("pvp_start").Then(BattleStartComplete);
     }
 
-    /// <summary>The field stands. Somebody says a word, and it begins.</summary>
+    /// <summary>Called when the field has slid in: a random member speaks, and the banner of the fight is shown.</summary>
     public void BattlePreStart()
     {
         Dice.Shuffled(_battleMemberLeftList.Where(member => member is { InBattle: true, Hp: > 0 })).FirstOrDefault()?.Speak(SoundConstants.STYLE_BATTLE_START);
@@ -200,7 +200,7 @@ public sealed partial class BattleView
         BattleAction();
     }
 
-    /// <summary>The banner of the next wave has gone by.</summary>
+    /// <summary>Called when the banner of the next wave is over.</summary>
     void WaveAction()
     {
         _BattleWave.Hide();

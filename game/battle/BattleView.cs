@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// One fight: who stands where, whose turn it is, and how it ends. Waves and the way into the fight stand in BattleView.Waves.cs, turns in
+/// The field of a fight and everybody on it. The beginning of the fight and of its waves is in BattleView.Waves.cs, the order of turns in
 /// BattleView.Turns.cs, the end in BattleView.End.cs.
 /// </summary>
 public sealed partial class BattleView : SingletonComponentFast<BattleView>
@@ -23,45 +23,45 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     const float WidestName = 760;
 
-    /// <summary>What bursts round their feet ends behind the MP: nothing of it lies between the cards.</summary>
+    /// <summary>The lower edge of the field, hidden behind the bar of skill points: effects at the fighters' feet end there, above the skill panels.</summary>
     const float FieldEnd = -242;
 
-    /// <summary>How far the field can move while it is seen from near.</summary>
+    /// <summary>How far the view can move while it is zoomed in.</summary>
     static readonly Vector2 NearEdge = new(390, 220);
 
     Vector2 _nearPlace, _aside;
 
-    /// <summary>The step that runs has begun a skill.</summary>
+    /// <summary>Whether the running step has started a skill.</summary>
     bool isDark;
 
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
 
-    /// <summary>What a skill does is settled when it begins, and seen when it strikes.</summary>
+    /// <summary>Whether the effects of a skill are being worked out. They are shown later, when the skill strikes.</summary>
     public bool isDeciding;
 
-    /// <summary>When somebody last began to speak.</summary>
+    /// <summary>When the last voice began, or is about to begin.</summary>
     public double SpokenAt;
 
     /// <summary>Counted from 1.</summary>
     public int waveNo = 1;
 
-    /// <summary>Everybody, the enemies of this wave first.</summary>
+    /// <summary>All fighters, the enemies of this wave first.</summary>
     public List<BattleStyle> _battleMemberList = [];
     public List<BattleStyle> _battleMemberRightList = [], _battleMemberLeftList = [];
     public List<UserPartyDto.PartyStyleInfo> formationEffectLeftList = [], formationEffectRightList = [];
 
     public Image Background => _Background;
 
-    /// <summary>What is told of somebody is never behind anybody else.</summary>
+    /// <summary>The layer for numbers and names. It lies in front of all fighters.</summary>
     public SceneObject Air => _Air;
 
     public FlyingSigns Signs { get; } = new();
 
-    /// <summary>The same for their gauges and what ails them, which end with the field.</summary>
+    /// <summary>The layer for gauges and signs of ailments. It lies in front of all fighters, too, but is cut off at the edge of the field.</summary>
     public SceneObject Marks => _Marks;
 
-    /// <summary>Blows by the attacker's colour, 0 for none; skills by what they do.</summary>
+    /// <summary>Hit effects by the attacker's colour (0: none). SkillEffectList goes by the kind of effect instead.</summary>
     public IReadOnlyList<RigModel?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"hit_{colour}"))];
     public IReadOnlyList<RigModel?> SdaMonsterHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"beast_{Math.Max(1, colour)}"))];
     public IReadOnlyList<RigModel?> SkillEffectList { get; } = [.. Enumerable.Range(0, 10).Select(kind => RigModel.Find($"spell_{Math.Max(1, kind)}"))];
@@ -72,14 +72,14 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     static BattleUIView Hud => BattleUIView.Instance;
     static BattleSceneManager Scene => BattleSceneManager.Instance;
 
-    /// <summary>The field is seen from near, where a boss falls.</summary>
+    /// <summary>Whether the view is zoomed in on a boss that falls.</summary>
     public bool IsNear { get; private set; }
 
     public void GoNear(Vector2 place)
     {
         IsNear = true;
         _nearPlace = Vector2.Clamp(place, -NearEdge, NearEdge);
-        // It falls in the light.
+        // Ends the darkness of the skill, so that the fall is seen.
         Dark.Play();
         Object.Play("near");
     }
@@ -96,12 +96,12 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     {
         Signs.HangNews();
         GoAside();
-        // However near it is seen, the field ends at the same place of the screen.
+        // Whatever the zoom, the field ends at the same place of the screen.
         _Field.Position = new(0, (FieldEnd - Object.Position.Y) / Object.Scale.Y + _Field.Size.Y / 2);
         _Fighters.Position = -_Field.Position;
     }
 
-    /// <summary>The view moves as it grows, in the same frame: the edge of the stage is never seen.</summary>
+    /// <summary>Moves the view in the same frame in which its scale changes. Otherwise the edge of the stage would be visible.</summary>
     void GoAside()
     {
         if (Object.Scale.X == 1 && _aside == default) return;
@@ -112,7 +112,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     Fade Dark => _SkillBlackout.Get<Fade>()!;
 
-    /// <summary>Whoever calls a skill stands in the dark, until something else begins than another skill.</summary>
+    /// <summary>Darkens the stage for a skill. It stays dark until a step begins that is no skill.</summary>
     public void Darken()
     {
         isDark = true;
@@ -120,9 +120,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         Dark.Restart();
     }
 
-    /// <summary>A playbill tears open, and whoever leans out of it calls a skill. Its waves reach the other side.</summary>
-    /// <param name="own">The one for which they lean out like that.</param>
-    /// <param name="colour">That of the waves; 0: nobody there is struck.</param>
+    /// <summary>Shows the cut-in of a skill: its user leans out of a torn playbill, and waves run to the other side.</summary>
+    /// <param name="own">Whether this is the skill for which the cut-in was drawn.</param>
+    /// <param name="colour">The colour of the waves; 0 if the skill strikes nobody on the other side.</param>
     public void ShowCutIn(RigModel cut, string name, bool own, bool fromLeft, int colour)
     {
         (_CutInSkillName.Text, _CutInSkillName.Align) = (name, fromLeft ? TextAlign.Left : TextAlign.Right);
@@ -140,7 +140,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInEffect.Flip = !fromLeft;
         _CutInEffect.Data = cut;
         _CutInEffect.Initialize();
-        // What is heard there is written, too. Another skill doesn't sound like that.
+        // The cut-in has the sound of its own skill written on it, which doesn't fit other skills.
         if (!own) _CutInEffect.State.SetPicture("sound", null);
         if (!fromLeft) _CutInEffect.State.Play(1, "turned", true);
         _CutInEffect.State.Speed = .5f;
@@ -150,7 +150,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     void CutInEvent(string happening)
     {
         if (happening is "txt_in" or "txt_out") _CutInSkillName.Shown = happening == "txt_in";
-        // In time for the blow that a boss takes.
+        // The boss's gauge must be back when the blow lands.
         if (happening == "txt_out") Hud.PullUpSigns(false);
     }
 
@@ -161,17 +161,17 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         Hud.PullUpSigns(false);
     }
 
-    /// <summary>The bill hides those behind it: it makes way where something good happens to them.</summary>
+    /// <summary>Speeds up the cut-in, because it hides the fighters whom the skill helps.</summary>
     public void HurryCutIn() => _CutInEffect.State.Speed = 3;
 
-    /// <summary>Keeps the sums that the server wants to know.</summary>
+    /// <summary>Adds the damage to the totals that the server is told.</summary>
     public void CountDamage(BattleStyle on, int damage)
     {
         if (on.IsParty) battleLog.total_damage += damage;
         else battleLog.total_attack += damage;
     }
 
-    /// <summary>In the forest everybody keeps what they have left.</summary>
+    /// <summary>The remaining HP of one side as JSON. Null except in a dungeon, where they carry over to the next fight.</summary>
     public string? Left(List<BattleStyle> side) =>
         Type != BattleType.BATTLE_DUNGEON ? null : Json.Write(side.ConvertAll(member => new BattleEntity.BattleParamLog
         {

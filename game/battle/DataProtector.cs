@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Keeps numbers out of memory in their plain form. Masking twice gives the number back, bit for bit.</summary>
+/// <summary>Masks numbers, so that their plain values can't be found in memory. Masking twice returns the number, bit for bit.</summary>
 public sealed class DataProtector
 {
     readonly long SEED;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What chance decides by the rules of a fight. Everything else takes its chances from elsewhere.</summary>
+/// <summary>Random numbers for the rules of a fight only. They have a source of their own, so that nothing else changes how a fight goes.</summary>
 static class Dice
 {
     /// <summary>0 to 100, both possible.</summary>

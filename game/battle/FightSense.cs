@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>Makes the best of what is told of a fight: what lacks is empty, and what can't fight is left out.</summary>
+/// <summary>Repairs the data of a fight: fills in what is missing and removes waves without enemies.</summary>
 public static class FightSense
 {
-    /// <summary>False: no fight can come of it.</summary>
+    /// <summary>Returns false if no fight is possible with this data.</summary>
     public static bool Settle(UserQuestDto.UserQuestStartInfo fight)
     {
         Gaps.Fill(fight);
-        // Nobody wins by meeting nobody.
+        // A wave without enemies would be won at once.
         fight.battle_step_list.RemoveAll(wave => !wave.quest_monster_list.Exists(enemy => Stands(enemy, fight.monster_list)));
         return fight.battle_step_list.Count > 0
             && fight.party_info.party_style_list.Exists(member => member.pos_no != $"{BattleUIView.Bench}"

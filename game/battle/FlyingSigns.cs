@@ -1,23 +1,21 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// Numbers and signs that fly above those who fight. In a crowd each finds a place where it can be read and isn't taken for a neighbour's.
-/// </summary>
+/// <summary>Places the numbers and signs that appear above fighters, so that each can be read and isn't taken for a neighbour's.</summary>
 public sealed class FlyingSigns
 {
-    /// <summary>Where those of somebody begin, and from one to the next above it.</summary>
+    /// <summary>Where the first sign of a fighter stands, and the distance to the next one above it.</summary>
     public const float NumberX = 50, NumberY = 120, NumberStep = 60;
 
-    /// <summary>How high a sign is, how far those of neighbours lie above each other, and where the field ends at both sides.</summary>
+    /// <summary>The height of a sign, the offset in height between signs of neighbours, and the X of the field's left and right edge.</summary>
     public const float SignHeight = 45, Brick = 30, Edge = 950;
 
     const float Gap = 12;
 
-    /// <summary>So much of its lower half, or of its width, stays clear where it has to touch another.</summary>
+    /// <summary>If a sign has to overlap another one, this part of its lower half, or of its width, stays free.</summary>
     const float Touching = .4f;
 
-    /// <summary>Where it has its middle and how far it reaches, upwards from NumberY.</summary>
-    /// <param name="Over">Hangs over the head of its owner and carries all that is told of them.</param>
+    /// <summary>A sign with the X of its middle, half its width, and its lower and upper end above NumberY.</summary>
+    /// <param name="Over">The object above the owner's head to which all signs of this fighter belong.</param>
     public readonly record struct Sign(SceneObject Over, SceneObject Object, float Middle, float Half, float From, float To)
     {
         public Sign At(float place) => this with { From = From + place, To = To + place };
@@ -25,12 +23,12 @@ public sealed class FlyingSigns
 
     readonly List<Sign> flying = [];
 
-    /// <summary>What is told from this frame on, and has no place yet.</summary>
+    /// <summary>New signs of this frame, which have no place yet.</summary>
     readonly List<(SceneObject Over, Action Place)> news = [];
 
     public void Hang(SceneObject over, Action place) => news.Add((over, place));
 
-    /// <summary>Of many who are struck at once those in front come first: what finds no room rises, and is still above its owner.</summary>
+    /// <summary>Places the new signs, those of fighters in front first: the later ones may have to move up, and are still above their owner then.</summary>
     public void HangNews()
     {
         if (news.Count == 0) return;
@@ -39,18 +37,18 @@ public sealed class FlyingSigns
         news.Clear();
     }
 
-    /// <summary>So far up something is told of somebody.</summary>
+    /// <summary>Returns the upper end of the highest sign above a fighter.</summary>
     public float UpTo(SceneObject over) =>
         flying.Where(sign => sign.Over == over && sign.Object.Alive).Select(sign => sign.To).Append(-NumberStep / 2).Max();
 
-    /// <summary>What is told of those at the edge is still read whole.</summary>
+    /// <summary>Returns the X of a sign, moved inwards if it would leave the field.</summary>
     public static float Inside(SceneObject over, float half) =>
         Math.Clamp(over.Position.X + NumberX, half - Edge, Edge - half) - over.Position.X;
 
-    /// <summary>At the left the name of the quest begins there, and at the right the switches: above that a sign would leave the field.</summary>
+    /// <summary>How far up a sign can move: above that are the name of the quest at the left and the buttons at the right.</summary>
     static float HighestOf(Sign sign) => (sign.Over.Position.X < 0 ? 390 : 420) - sign.To - NumberY - sign.Over.Position.Y;
 
-    /// <summary>The lowest place where nothing else is told, of this one or a neighbour. None: the field ends before.</summary>
+    /// <summary>Returns the lowest free place from <paramref name="from"/> on; null if there is none on the field.</summary>
     public float? PlaceAbove(Sign sign, float from, float step)
     {
         var most = HighestOf(sign);
@@ -59,7 +57,7 @@ public sealed class FlyingSigns
         return null;
     }
 
-    /// <summary>What lies in one row needs some room between, or both are read as one: those of a whole troupe stand like bricks.</summary>
+    /// <summary>Whether a place is free. Signs side by side need a gap, or an offset in height like bricks: otherwise they are read as one.</summary>
     bool IsClear(Sign sign) => flying.TrueForAll(other =>
     {
         var way = other.Over.Position - sign.Over.Position;
@@ -76,10 +74,10 @@ public sealed class FlyingSigns
     }
 
     /// <summary>
-    /// Finds a place for a sign: above, even if it has to touch another one there, or else as near below as others leave its middle clear.
-    /// Farther down it would be taken for a neighbour's.
+    /// Places a sign above its owner, even if it overlaps another one a little, or else as close below as the middle of the sign stays free. Farther
+    /// down it would be taken for a neighbour's.
     /// </summary>
-    /// <param name="from">Lower ones are taken only if there is nothing above.</param>
+    /// <param name="from">The lowest place to try. Lower ones are used only if nothing above is free.</param>
     public void Place(Sign sign, float from, float step)
     {
         var place = PlaceAbove(sign, from, step) ?? PlaceAbove(sign with { From = Touching * sign.From }, from, step) ?? PlaceBelow(sign, step);

@@ -1,18 +1,18 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Before a fight for the next rank both leaders rush onto the stage, take each other's measure, and make way for the fight. It is played
-/// before the curtain that fell, and raises it at its end.
+/// The opening of a fight for the next rank: both leaders run onto the stage, face each other and pass. It is
+/// shown in front of the closed curtain, and opens it at the end.
 /// </summary>
 public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
 {
-    /// <summary>Only on the way to these both ranks are named.</summary>
+    /// <summary>The next rank is named only if it lies between these two.</summary>
     const int FirstNamed = 3, LastNamed = 9;
 
     SceneObject _RankupBattleOpeningView;
     Rig _RankupBattleEfRig;
 
-    /// <summary>What trails behind somebody who runs: the user's, then the opponent's.</summary>
+    /// <summary>The motion blur behind the running leaders: the user's images first, then the opponent's.</summary>
     List<Image> _MoveBulr = [];
     CommonImage _UserImage, _EnemyImage;
     Label _RankText, _NextRankText, _UserNameText, _EnemyNameText, _UserTotalScoreText, _EnemyTotalScoreText;
@@ -37,7 +37,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
         _UserImage.SetImage((int)FileType.Unit, start.user_info.icon_style_id, start.user_info.icon_chara_id, FileConstants.FILE_OPTION_M, false);
     }
 
-    /// <summary>The own picture is there, or can't be had: it begins either way.</summary>
+    /// <summary>Called when the user's picture has been loaded or couldn't be loaded. The opening starts either way.</summary>
     public void OnAnimationStart(bool isResult)
     {
         _UserImage.SetCallbackAction(null);
@@ -45,7 +45,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
         Run(true, "come");
     }
 
-    /// <summary>Both come, look at each other and pass.</summary>
+    /// <summary>Starts the next movement of both leaders: they come, meet and pass.</summary>
     void Run(bool fast, string way)
     {
         foreach (var (i, trail) in _MoveBulr.Index())
@@ -90,6 +90,6 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
         Hide();
     }
 
-    /// <summary>It stands before the curtain, which outlives the scene.</summary>
+    /// <summary>The opening was moved into <see cref="CommonLoading"/>, which outlives the scene, so it must be removed here.</summary>
     protected override void OnDestroy() => _RankupBattleOpeningView.Destroy();
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One skill on a member's panel: a tap calls for it, and after it was used a little curtain draws up until it is ready again.</summary>
+/// <summary>One skill on a member's panel. A tap reserves it. After use a small curtain covers it, and rises until the skill is ready again.</summary>
 public sealed class SkillSlot : Component
 {
     Button _Icon;
@@ -12,20 +12,20 @@ public sealed class SkillSlot : Component
     int costMp, coolTime, shown;
     float waitTime;
 
-    /// <summary>Costs more than the troupe can ever have.</summary>
+    /// <summary>Whether the skill costs more points than the troupe can ever have.</summary>
     bool disable;
 
-    /// <summary>Nobody can use it now: its member has fallen.</summary>
+    /// <summary>Whether its member has fallen.</summary>
     bool down;
 
-    /// <summary>Its member can't use it for now, but the player can call for it: then it waits.</summary>
+    /// <summary>Whether an ailment keeps its member from using it. The player can still reserve it: then it waits.</summary>
     bool barred;
 
     public enum Lesson { None, Covered, Due, Taken }
 
     Lesson lesson;
 
-    /// <summary>In the first fight the little curtain is down until the skill is due, and one that was called for can't be taken back.</summary>
+    /// <summary>The skill's part in the tutorial: it is covered until it is due, and can't be cancelled after the player has tapped it.</summary>
     public Lesson Part
     {
         get => lesson;
@@ -54,7 +54,7 @@ public sealed class SkillSlot : Component
         Look();
     }
 
-    /// <summary>It was used: from now on it rests.</summary>
+    /// <summary>Starts the cooldown.</summary>
     public void Use()
     {
         waitTime = coolTime;
@@ -68,7 +68,7 @@ public sealed class SkillSlot : Component
         Look();
     }
 
-    /// <param name="ailment">What keeps its member from it; <see cref="EffectType.None"/>: nothing does.</param>
+    /// <param name="ailment">What keeps its member from using it; <see cref="EffectType.None"/> if nothing does.</param>
     public void Bar(EffectType ailment)
     {
         _Ailment.Shown = barred = ailment != EffectType.None && SkillId != "";
@@ -76,7 +76,7 @@ public sealed class SkillSlot : Component
         Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
     }
 
-    /// <summary>0: nobody has called for it.</summary>
+    /// <summary>Shows the skill's number among the reserved ones; 0 if it isn't reserved.</summary>
     public void Reserve(int number)
     {
         _Chosen.Shown = number > 0;
@@ -98,7 +98,7 @@ public sealed class SkillSlot : Component
         if (_WaiteTimeIcon.Shown)
         {
             _WaiteTimeIcon.Fill = waitTime > 0 ? waitTime / coolTime : 1;
-            // Whoever is told of the tickets must see them.
+            // In the tutorial the curtain is half transparent, because the text explains the skills below it.
             _WaiteTimeIcon.Object.State = waitTime > 0 ? "" : "lesson";
             _Hem.Position = new(0, _Hem.Height - Object.Height * _WaiteTimeIcon.Fill);
         }
@@ -107,6 +107,6 @@ public sealed class SkillSlot : Component
         Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
     }
 
-    /// <summary>What is too dear at the moment is grey, but can be called for.</summary>
+    /// <summary>Updates the look for the troupe's current points. A skill that costs more is grey, but can be reserved.</summary>
     public void Points(int points) => Object.State = !Usable ? "off" : barred ? "barred" : costMp > points ? "poor" : "";
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A painting, out of which a path runs. Some are still covered.</summary>
+/// <summary>A painting that leads into a dungeon. Locked ones are covered.</summary>
 public sealed class DungeonButton : Component
 {
     CommonImage _Painting;

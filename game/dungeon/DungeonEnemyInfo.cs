@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>An enemy on a floor, and what HP it has left.</summary>
+/// <summary>An enemy on a floor, with its remaining HP.</summary>
 public sealed class DungeonEnemyInfo : Component
 {
     CommonImage _StyleIcon;

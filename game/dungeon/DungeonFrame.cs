@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Tries left today, the paints, and the way to the exchange.</summary>
+/// <summary>The tries that are left today, the dungeon's items, and the button to the exchange.</summary>
 public sealed class DungeonFrame : SingletonComponentFast<DungeonFrame>
 {
     Label _PlayCount;

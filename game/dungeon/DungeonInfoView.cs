@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Pages that explain the forest. Beyond the first and the last they are put away.</summary>
+/// <summary>The help pages of the dungeon. Going on from the last page or back from the first closes them.</summary>
 public sealed class DungeonInfoView : SingletonComponentFast<DungeonInfoView>
 {
     SceneObject _InfoImage;

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>One floor of the forest. What lies above the painted part is only drawn with chalk.</summary>
+/// <summary>A floor of the dungeon. Floors that aren't open yet are drawn in chalk.</summary>
 public sealed class DungeonQuestContent : Component
 {
     const float MonsterSize = .29f, MirelSize = .4166667f;
 
-    /// <summary>The wood is drawn on it, too: <c>DungeonQuestView.xml</c>.</summary>
+    /// <summary>The colour of the board behind the chalk. Must be the same as in <c>DungeonQuestView.xml</c>.</summary>
     static readonly Ink board = Ink.Parse("#2a2036");
 
     SceneObject _QuestStep;
@@ -37,7 +37,7 @@ public sealed class DungeonQuestContent : Component
         SetAsset(questInfo, ContentPath.Style(questInfo.monster_info.image_id, questInfo.monster_info.chara_id));
     }
 
-    /// <summary>Whoever waits there steps on, fetched first if need be.</summary>
+    /// <summary>Shows the floor's enemy. Downloads its figure if necessary.</summary>
     public void SetAsset(UserQuestDto.QuestInfo questInfo, ContentPath path)
     {
         var foe = questInfo.monster_info!;

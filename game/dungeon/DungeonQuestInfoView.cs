@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The card of a floor: who waits there, and what they guard.</summary>
+/// <summary>The details of a floor: its enemies and rewards.</summary>
 public sealed class DungeonQuestInfoView : SingletonComponentFast<DungeonQuestInfoView>
 {
     Label _QuestName;
@@ -45,7 +45,7 @@ public sealed class DungeonQuestInfoView : SingletonComponentFast<DungeonQuestIn
         else DungeonQuestView.Instance.OnPartyView();
     }
 
-    /// <summary>Goes on with the party that was there last.</summary>
+    /// <summary>Continues an interrupted fight with the same party.</summary>
     public void OnPlay()
     {
         if (!ClickManager.Tapped()) return;

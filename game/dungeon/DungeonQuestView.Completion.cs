@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// The top is reached: what was found there is shown once.
+// The animation that shows the rewards when the last floor is won.
 public sealed partial class DungeonQuestView
 {
     const string Archive = "500000" + FileConstants.FILE_OPTION_QUEST, Staging = "dungeon_reward";
@@ -32,7 +32,7 @@ public sealed partial class DungeonQuestView
 
     public void ClearComplete() => _CompleteButton.Enabled = true;
 
-    /// <summary>Puts what was found into the picture. True: the forest was climbed for the first time.</summary>
+    /// <summary>Puts the rewards into the animation. Returns true if the dungeon was completed for the first time.</summary>
     bool ShowRewards()
     {
         foreach (var slot in new[] { "reward_first", "result_reward_fon_first", "reward_clear", "result_reward_fon_clear" })

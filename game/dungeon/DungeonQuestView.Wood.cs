@@ -1,16 +1,16 @@
 namespace MirelQuorin;
 
-// The wood behind the floors: a painting as far as the party has come, above it only its outlines in chalk.
+// The background: a forest that is painted up to the current floor, and only outlined in chalk above it.
 public sealed partial class DungeonQuestView
 {
     const float FirstFloor = 380, FloorRise = 290, AboveLastFloor = 560;
 
-    /// <summary>The paint ends so far above the middle of a floor.</summary>
+    /// <summary>How far above the middle of a floor the paint ends, and how long it takes to rise after a won floor, in seconds.</summary>
     const float PaintAbove = 140, ClimbSeconds = .8f;
 
     SceneObject _Paint, _PaintedWood, _WetEdge, _Brush;
 
-    /// <summary>Which climb was seen last, and how far its paint went: after a won floor it goes on from there.</summary>
+    /// <summary>The climb and floor that were shown last. If the next floor was reached since, the paint rises from there.</summary>
     static (string Group, int Floor) seen;
 
     float painted, paintedFrom, paintedTo, brushSide;
@@ -26,7 +26,7 @@ public sealed partial class DungeonQuestView
             new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
                 ContentPath.Picture(FileType.QuestEvent, Info.quest_group_id + option, "5").Find(), place, true, null);
         _Background.Look.Chalk = 1;
-        // It leans away from whoever waits on the next floor.
+        // The brush leans away from the enemy on the next floor.
         brushSide = current % 2 == 0 ? 1 : -1;
         _Brush.Scale = new(-brushSide, 1);
 
@@ -42,7 +42,7 @@ public sealed partial class DungeonQuestView
 
     protected override void OnUpdate()
     {
-        // Whoever won a floor wants to see it take on its colours.
+        // Starts only when the curtain is open, so that the player sees it.
         if (CommonLoading.Instance._isFeeder) climbs = Frame.RealTime;
         var way = Math.Clamp((float)(Frame.RealTime - climbs) / ClimbSeconds, 0, 1);
         var now = paintedFrom + (paintedTo - paintedFrom) * way * way * (3 - 2 * way);
@@ -51,16 +51,16 @@ public sealed partial class DungeonQuestView
         UpdateBackground();
     }
 
-    /// <summary>The wood is farther away than the floors: it moves less. Its paint ends at the same floor wherever one looks.</summary>
+    /// <summary>Scrolls the background less than the floors, because it is farther away. The paint still ends at the same floor.</summary>
     public void UpdateBackground()
     {
         var at = _QuestScrollView.NormalizedPosition.Y;
         _Background.Position = new(0, (.5f - at) * BackgroundReach);
         var scrolled = _QuestContent.Size.Y - _QuestScrollView.Object.Size.Y;
-        // Below the window, too: brush and wet edge go with the paint.
+        // Can be negative: then the brush and the wet edge are below the window, at the end of the paint.
         var height = painted - Math.Max(0, scrolled) * at;
         _Paint.Size = new(_Paint.Size.X, Math.Max(0, height));
-        // The same picture in the same place, whatever part of it is seen.
+        // The painted picture must always lie exactly on the outlined one.
         _PaintedWood.Position = new(0, _Background.Position.Y + Object.Size.Y / 2 - _Background.Size.Y / 2);
         _WetEdge.Position = new(0, height);
         _Brush.Position = new(330 * brushSide, height + 176);

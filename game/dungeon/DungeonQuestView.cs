@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A climb through the forest, floor by floor, against the clock. The wood has its colours as far as the party has come.</summary>
+/// <summary>A climb through the dungeon, floor by floor, with a time limit. The background is painted up to the current floor.</summary>
 public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQuestView>
 {
     const float Seen = 1.2f, BackgroundReach = 1280;
@@ -18,20 +18,20 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     Timer? _limitObject;
     int _limitLastTime;
 
-    /// <summary>When the time is over, by the server's clock.</summary>
+    /// <summary>The end of the time limit, by the server's clock.</summary>
     DateTime end;
     bool isDone;
 
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
 
-    /// <summary>Nobody is left who could fight.</summary>
+    /// <summary>Whether no Style has any HP left.</summary>
     public static bool HaveAllFallen => Info.quest_style_list.TrueForAll(style => style.hp < 1);
 
     static string Title => Info.quest_group_list.Find(group => group.quest_group_id == Info.quest_group_id)?.quest_group_name ?? "";
 
     public void Init()
     {
-        // He stands on a floor that goes now.
+        // The figure stands on a floor that is destroyed now.
         _StyleRig.Object.MoveTo(Object);
         _StyleRig.Hide();
         foreach (var floor in _dungeonList) floor.Object.Destroy();
@@ -70,7 +70,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _QuestContent.Size = new(_QuestContent.Size.X, FirstFloor + (_dungeonList.Count - 1) * FloorRise + AboveLastFloor);
     }
 
-    /// <summary>The player's own Style waits on the floor that comes next.</summary>
+    /// <summary>Places the player's own Style on the next floor.</summary>
     void Stand(int current)
     {
         var floor = _dungeonList[current - 1];
@@ -86,7 +86,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         });
     }
 
-    /// <summary>Whole seconds from now on: this clock never ends before the server's.</summary>
+    /// <summary>Starts the countdown. It counts full seconds from now on, so it never ends before the server's.</summary>
     void CountFrom(int seconds)
     {
         _limitLastTime = seconds;
@@ -106,7 +106,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         ShowTime();
     }
 
-    /// <summary>Time goes on while the player is elsewhere. A clock that was set back gives none.</summary>
+    /// <summary>Corrects the countdown after a pause. It never gets longer, even if the clock was set back.</summary>
     protected override void OnPause(bool paused)
     {
         if (paused || !Shown) return;
@@ -122,7 +122,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         if (left == 0 && !isDone) End("time");
     }
 
-    /// <summary>Nothing goes on from here.</summary>
+    /// <summary>Shows why the climb is over. Only the button to return is left.</summary>
     void End(string why)
     {
         (_End.State, _End.Shown) = (why, why != "");
@@ -148,7 +148,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _DungeonPartytView.Init();
     }
 
-    /// <summary>Up to the floor whose card was opened last.</summary>
+    /// <summary>Starts the fight on the floor whose details were opened last.</summary>
     public void OnDungeonStart()
     {
         if (Info.quest_list.Find(quest => quest.quest_id == _targetQuestId) is not { } quest) return;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>dezaの深い森: its paintings, or the climb that is under way.</summary>
+/// <summary>The scene of the dungeon dezaの深い森: the choice of a painting, or the current climb.</summary>
 public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
 {
     DungeonSelectView _DungeonSelectView;
@@ -8,7 +8,7 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
     DungeonFrame _DungeonFrame;
     ShopView _ShopView;
 
-    /// <summary>Pages of the help that have been dealt with.</summary>
+    /// <summary>The number of help pages whose download has ended.</summary>
     int _finishCount;
 
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
@@ -22,7 +22,7 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
         else CommonLoading.Instance.SystemPopup("通信確認", UserQuestDungeonApi.Failure, ApiCommonDto.DataLoadError);
     }
 
-    /// <summary>The server has told how things stand.</summary>
+    /// <summary>Shows the current state from the server's answer.</summary>
     public void LoadInit()
     {
         var climbing = Info.play_flag != "0";
@@ -44,7 +44,7 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
         CommonView.Instance.MenuSetting();
     }
 
-    /// <summary>On the first visit the help opens by itself, once all of its pages are here.</summary>
+    /// <summary>Opens the help on the first visit, after all of its pages are downloaded.</summary>
     void FetchHelp()
     {
         if (Settings.Player.Get(PrefsConstants.DUNGEON_HELP, 0) != 0) return;
@@ -83,12 +83,12 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
 
     public override void ViewType() => OnShopClose();
 
-    /// <summary>On the way up a day has no end.</summary>
+    /// <summary>A climb isn't interrupted by a new day.</summary>
     protected override bool TellsOfToday => ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT;
 
     public override void Renew()
     {
-        // A climb changes only by climbing.
+        // A climb only changes through its own fights.
         if (_DungeonQuestView.Shown && Info.play_flag != "0") _DungeonFrame.Init();
         else LoadInit();
     }

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The paintings, each of which is a way in.</summary>
+/// <summary>The choice of a dungeon, each of which is a painting.</summary>
 public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView>
 {
-    /// <summary>From so many on the row goes on beyond the screen.</summary>
+    /// <summary>With this many paintings, the row is wider than the screen.</summary>
     const int Row = 5;
     const float Notches = 12;
 
@@ -22,14 +22,14 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         Get<Move>()!.Restart();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
             ContentPath.Picture(FileType.Background, "worldmap_bg_1", FileConstants.SUB_FOLDER_QUEST).Find(), _Background, true, null);
-        // The paths of neighbours part.
+        // Neighbouring paths lead to different sides.
         var left = true;
         _dungeonList = _DungeonButton.Fill(ApiCommonDto.userDungeonInfo!.quest_group_list,
             (DungeonButton button, UserQuestDto.QuestGroupInfo group) => button.Init(group, left = !left));
         (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= Row, false);
     }
 
-    /// <summary>Along the path into its painting.</summary>
+    /// <summary>Plays the way along a path into its painting.</summary>
     public void WalkInto(string group)
     {
         if (_dungeonList.Find(button => button.Group == group) is { } way)

@@ -3,8 +3,8 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories.Editor;
 
 /// <summary>
-/// The panel of a kind of command: for a new one, which then stands last in the script, or for one of the list. While it is open, the list and
-/// the buttons are away.
+/// The panel of a kind of command. It edits a command of the list, or adds a new one at
+/// the end. While it is open, the list and the buttons are hidden.
 /// </summary>
 public abstract class BaseConfig : Component
 {
@@ -14,12 +14,12 @@ public abstract class BaseConfig : Component
     Label _PanelNumber, _PanelCaption;
     Image _PanelColor;
 
-    /// <summary>What the author sees of the command beside the panel.</summary>
+    /// <summary>The preview of the command, beside the panel.</summary>
     protected SceneObject? _ControlObject;
 
     protected SCRIPT_ID _ID;
 
-    /// <summary>−1: a new command.</summary>
+    /// <summary>The index of the edited command; −1 for a new one.</summary>
     protected int _editIndex = -1;
 
     ScriptBaseData? _nowEditData;
@@ -27,10 +27,10 @@ public abstract class BaseConfig : Component
 
     protected abstract SCRIPT_ID Kind { get; }
 
-    /// <summary>The inputs show what the command says.</summary>
+    /// <summary>Fills the inputs with the values of the command.</summary>
     protected abstract void SetData(ScriptBaseData command);
 
-    /// <summary>The command takes what the inputs say. False: some say nothing that it could take.</summary>
+    /// <summary>Writes the values of the inputs into the command. Returns false if some of them are invalid.</summary>
     internal abstract bool Read(ScriptBaseData command);
 
     internal void Edit(ScriptBaseData command, int listindex)
@@ -62,17 +62,17 @@ public abstract class BaseConfig : Component
 
     protected override void OnLateUpdate() => form.Forgive();
 
-    /// <summary>An input that says nothing now is away with its name. Its place stays free, so that the others don't jump.</summary>
+    /// <summary>Hides an input and its name while it has no effect. Its place stays free, so that the others don't move.</summary>
     protected void Offer(Input input, bool counts)
     {
         input.Object.Parent!.Alpha = counts ? 1 : 0;
         form.Offer(input, counts);
     }
 
-    /// <summary>False keeps the panel open.</summary>
+    /// <summary>Whether the inputs are valid. If not, the panel stays open.</summary>
     protected virtual bool Accepts()
     {
-        // A command is never half written: the inputs are tried on one that nobody needs.
+        // The inputs are tried on a temporary command first, so that the real one is never half written.
         if (Read(GetClone((int)_ID))) return true;
         Log.Warn("入力不備");
         return false;
@@ -110,7 +110,7 @@ public abstract class BaseConfig : Component
     }
 }
 
-/// <summary>Lists the fields of its commands once, with the input that each has.</summary>
+/// <summary>A panel that lists the fields of its command once, each with its input.</summary>
 public abstract class BaseConfig<T> : BaseConfig where T : ScriptBaseData, new()
 {
     static readonly SCRIPT_ID kind = new T().Kind;

@@ -6,14 +6,14 @@ public static class CommandEditing
     /// <summary>Opens the panel in which the command can be changed.</summary>
     public static void Edit(this ScriptBaseData command, int listindex) => CommandKind.Of(command.Kind).OpenPanel()?.Edit(command, listindex);
 
-    /// <summary>Puts the same command once more before this one.</summary>
+    /// <summary>Inserts a copy of the command before it.</summary>
     public static void Duplicate(this ScriptBaseData command, int copy_index)
     {
         if (CommandKind.Of(command.Kind).Panel == "") return;
         ScriptPanelManager.Instance.InsertScriptDataList(copy_index, ScriptFile.Read(ScriptFile.Write([command]), out _)[0]);
     }
 
-    /// <summary>Takes what stands in the open panel of its kind. The name of its object and its two switches belong to the row.</summary>
+    /// <summary>Writes the inputs of the open panel into the command. The name of its object and its two switches are edited in the row instead.</summary>
     public static void ConfigDataToObjectData(this ScriptBaseData command, BaseConfig panel)
     {
         command._id = (int)command.Kind;
@@ -27,7 +27,7 @@ public static class CommandEditing
             kind.Click == RowSwitch.Shown, kind.Delete == RowSwitch.Shown);
     }
 
-    /// <summary>Where a kind leaves no choice, every command in the list has the one value.</summary>
+    /// <summary>Sets the two flags to the value that the kind prescribes, if it leaves no choice.</summary>
     public static void Settle(this ScriptBaseData command)
     {
         var kind = CommandKind.Of(command.Kind);

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>One of a row's two switches. Where a kind leaves no choice, it is hidden, and the command has that value.</summary>
+/// <summary>One of the two switches in a command's row. For Off and On it is hidden, and the command always has this value.</summary>
 enum RowSwitch { Shown, Hidden, Off, On }
 
 /// <summary>How the editor shows a kind of command, and which panel it has.</summary>
@@ -51,6 +51,6 @@ sealed record CommandKind(
 
     public static CommandKind Of(SCRIPT_ID kind) => all[(int)kind];
 
-    /// <summary>Null for a kind that only comes from files.</summary>
+    /// <summary>Opens the kind's panel. Returns null for a kind that can only come from files.</summary>
     public BaseConfig? OpenPanel() => Panel == "" ? null : Resources.Load(Panel)!.Copy<BaseConfig>(Stage.Scene);
 }

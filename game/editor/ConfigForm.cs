@@ -4,8 +4,8 @@ using System.Text;
 namespace MirelQuorin.Stories.Editor;
 
 /// <summary>
-/// Carries the fields of a command into the inputs of its panel, and back. An input that nobody has touched gives back what it was filled
-/// with, so nothing gets lost that it can't show.
+/// Copies the fields of a command into the inputs of its panel, and back. An unchanged input returns the value that
+/// it was filled with, so that nothing is lost that it can't show.
 /// </summary>
 public sealed class ConfigForm
 {
@@ -15,13 +15,13 @@ public sealed class ConfigForm
 
     readonly HashSet<Input> away = [];
 
-    /// <summary>From the inputs into the command.</summary>
+    /// <summary>Whether values are copied from the inputs into the command.</summary>
     public bool Reads { get; private set; }
 
-    /// <summary>Passes all fields to the form.</summary>
+    /// <summary>Fills the inputs. <paramref name="fields"/> must pass all fields to the form.</summary>
     public bool Fill(Action fields) => Go(false, fields);
 
-    /// <summary>False: some inputs hold no such value. They are marked.</summary>
+    /// <summary>Reads the inputs. Returns false if some values are invalid, and marks their inputs.</summary>
     public bool Read(Action fields) => Go(true, fields);
 
     bool Go(bool reads, Action fields)
@@ -33,7 +33,7 @@ public sealed class ConfigForm
         return wrong.Count == 0;
     }
 
-    /// <summary>Whoever types something else into a marked input has seen the mark.</summary>
+    /// <summary>Removes the mark from inputs whose text has changed.</summary>
     public void Forgive()
     {
         foreach (var (input, text) in wrong)
@@ -46,7 +46,7 @@ public sealed class ConfigForm
         input.Object.State = "wrong";
     }
 
-    /// <summary>Whether the author sees an input. One that is away can't be mended, so nothing in it is wrong: the command keeps what it had.</summary>
+    /// <summary>Tells the form whether an input is visible. If a hidden one is invalid, nobody can correct it, so the command keeps its value.</summary>
     public void Offer(Input input, bool counts)
     {
         if (counts) away.Remove(input);
@@ -69,7 +69,7 @@ public sealed class ConfigForm
 
     public void Text(Input input, ref string value) => Carry(input, ref value, text => text, ReadText);
 
-    /// <summary>A text with line breaks, which are typed as in tables.</summary>
+    /// <summary>A text with line breaks, which are typed as "|", as in tables.</summary>
     public void Message(Input input, ref string value) => Carry(input, ref value, text => text.Replace('\n', '|'), (string text, out string message) =>
     {
         message = text.Replace('|', '\n');
@@ -96,7 +96,7 @@ public sealed class ConfigForm
         value = whole;
     }
 
-    /// <summary>The type of a content file is a number, though it is kept as a text. Without a file it may be missing.</summary>
+    /// <summary>The type of a content file: a number, though commands hold it as a text. Without a file it may be missing.</summary>
     public void FileType(Input input, ref string value, bool needed = true) => Carry(input, ref value, type => type, (string text, out string type) =>
     {
         type = TypedText.Narrow(text);
@@ -122,6 +122,6 @@ public sealed class ConfigForm
     static bool ReadNumber(string text, out float value) =>
         float.TryParse(TypedText.Narrow(text), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 
-    /// <summary>What an input says so far; null while a number is still being typed.</summary>
+    /// <summary>The number in an input; null while it isn't a complete number.</summary>
     public static float? Typed(Input input) => ReadNumber(input.Text, out var number) ? number : null;
 }

@@ -12,7 +12,7 @@ public sealed class DashedLine : Component
     protected override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
         var (area, ink) = (Object.Area, Color.Premultiplied(alpha));
-        // Whatever is typed as a size, no more dashes than a screen has room for.
+        // The author may type any size, but there must not be more dashes than a screen has room for.
         var (width, height) = (Math.Min(area.Size.X, 4 * Canvas.Width), Math.Min(area.Size.Y, 4 * Canvas.Height));
         for (var x = 0f; x < width; x += Dash + Gap)
             foreach (var y in new[] { area.Min.Y, area.Max.Y })

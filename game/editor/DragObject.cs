@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Goes where a hand drags it.</summary>
+/// <summary>Lets the author drag the object.</summary>
 public sealed class DragObject : Component, IDrag
 {
     void IDrag.BeginDrag(Vector2 canvas) { }

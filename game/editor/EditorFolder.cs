@@ -2,14 +2,14 @@ using System.Text;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Where scripts, tables and templates lie while they are written.</summary>
+/// <summary>The folder with the scripts, tables and templates of the editor.</summary>
 static class EditorFolder
 {
     const long Largest = 64 << 20;
 
     public static string Root => PlayerFolder.Of(DataTemplateConstants.BINARY_DATA_PATH);
 
-    /// <summary>The place of a file, there or not. Names that are none, or that lead out of the folder, are refused.</summary>
+    /// <summary>Returns the path of a file, whether it exists or not. Returns null if the name is invalid or leads out of the folder.</summary>
     public static string? Find(string name)
     {
         if (Path.GetFileNameWithoutExtension(name).Trim() != "" && TypedText.Seen(name) == name && ContentPath.IsSafePath(name)) return Path.Combine(Root, name);
@@ -17,7 +17,7 @@ static class EditorFolder
         return null;
     }
 
-    /// <summary>A whole file; null if there is none or it can't be read, which the log tells.</summary>
+    /// <summary>Reads a file. Returns null if it doesn't exist or can't be read, and logs why.</summary>
     public static byte[]? Read(string name)
     {
         if (Find(name) is not { } path) return null;
@@ -42,14 +42,12 @@ static class EditorFolder
         return lines;
     }
 
-    /// <summary>All files of a kind, in folders below too, as <see cref="Find"/> takes them.</summary>
+    /// <summary>The names of all files with this extension, also in subfolders, as <see cref="Find"/> takes them.</summary>
     public static IEnumerable<string> All(string extension) =>
         Directory.GetFiles(Root, "*" + extension, SearchOption.AllDirectories)
             .Select(path => Path.GetRelativePath(Root, path).Replace('\\', '/')).Order(StringComparer.Ordinal);
 
-    /// <summary>
-    /// Puts a file in the place of the last one. What was made from something damaged, or from nothing, replaces no file that holds more.
-    /// </summary>
+    /// <summary>Writes a file. Incomplete (<paramref name="whole"/> is false) or empty content doesn't replace a file that isn't empty.</summary>
     public static bool Write(string name, ReadOnlyMemory<byte> content, bool whole = true)
     {
         if (Find(name) is not { } path) return false;
@@ -70,7 +68,7 @@ static class EditorFolder
         }
     }
 
-    /// <summary>Somebody has worked on a file since what it was made from was written.</summary>
+    /// <summary>Whether a converted file is newer than its source. Then it is up to date, or was edited by hand.</summary>
     public static bool IsNewer(string made, string source)
     {
         var (there, from) = (new FileInfo(Path.Combine(Root, made)), new FileInfo(Path.Combine(Root, source)));

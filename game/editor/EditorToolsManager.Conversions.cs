@@ -2,7 +2,7 @@ using System.Text;
 
 namespace MirelQuorin.Stories.Editor;
 
-// Texts of writers become tables, and tables become scripts. Where a whole folder is turned, what was changed by hand since the last time stays.
+// Converts writers' texts to tables, and tables to scripts. In a whole folder, files newer than their source are kept: they may be edited by hand.
 public sealed partial class EditorToolsManager
 {
     public void OnCSVLoadAndCreateTemplateFile()
@@ -32,7 +32,7 @@ public sealed partial class EditorToolsManager
         }
     }
 
-    /// <summary>Makes the table of a story from what its writer has written.</summary>
+    /// <summary>Converts a writer's text to the table of a story.</summary>
     public void CSVLoadAndCreateTemplateFile(string file_name) => Convert(file_name);
 
     static bool Convert(string file_name)

@@ -3,20 +3,20 @@ namespace MirelQuorin.Stories.Editor;
 public delegate void LoadBinaryFinishCallBack(byte[] data);
 public delegate void LoadCSVFinishCallBack(List<string[]> data);
 
-// Scripts come from files and go there.
+// Loads and saves scripts.
 public sealed partial class EditorToolsManager
 {
     const string Script = FileConstants.EXTENTION_BIN, Table = ".csv", Template = FileConstants.EXTENTION_TXT;
 
-    /// <summary>Marks a name with which nothing could be done.</summary>
+    /// <summary>Marks a file name that couldn't be loaded or saved.</summary>
     readonly ConfigForm names = new();
 
     protected override void OnLateUpdate() => names.Forgive();
 
-    /// <summary>Files are written beside the frames, one after the other.</summary>
+    /// <summary>Files are written in the background, one after the other.</summary>
     Task saving = Task.CompletedTask;
 
-    /// <summary>What was read last has faults, which were told.</summary>
+    /// <summary>Whether the last file that was read has faults. They have been logged.</summary>
     bool damaged;
 
     public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + Script, LoadScriptFileCallBack));
@@ -38,7 +38,7 @@ public sealed partial class EditorToolsManager
             return;
         }
         if (damaged) ScriptPanelManager.Torso = name + Script;
-        // A name that was typed for the last script would let this one take its place.
+        // Otherwise this script could be saved under the name of the previous one.
         _saveFilePath.Text = name;
     }
 
@@ -67,7 +67,7 @@ public sealed partial class EditorToolsManager
         Take(ScriptTable.Read(loaded_data, faults), faults, "csvファイルを読み込みました");
     }
 
-    /// <summary>Shows what could be read. If that is nothing, the script that stands in the list stays.</summary>
+    /// <summary>Shows the commands that could be read. If faults have left none, the current script stays.</summary>
     void Take(List<ScriptBaseData> commands, List<string> faults, string done)
     {
         damaged = faults.Count > 0;
@@ -80,10 +80,10 @@ public sealed partial class EditorToolsManager
         if (!damaged) Log.Info(done);
     }
 
-    /// <summary>What was last written out. A long script in a new place each time would make the frame wait for its memory.</summary>
+    /// <summary>The buffer of the last save. It is reused, because allocating a large one each time would delay the frame.</summary>
     MemoryStream? spare;
 
-    /// <summary>The script as a file has it; null if a command can't be written, which the log tells.</summary>
+    /// <summary>Returns the script in the format of a file. Returns null if a command can't be written, and logs why.</summary>
     MemoryStream? Written()
     {
         var file = Interlocked.Exchange(ref spare, null) ?? new MemoryStream(1 << 20);

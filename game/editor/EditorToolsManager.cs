@@ -1,8 +1,8 @@
 namespace MirelQuorin.Stories.Editor;
 
 /// <summary>
-/// The editor of stories. Files, the buttons of the commands and the list stand in parts of their own; here a script is tried out, and what
-/// is in the way of the open panel steps aside.
+/// The story editor. This file plays scripts as a test, and hides what would be in the way of an open panel. Files, conversions and the buttons of
+/// the commands are in the other files of this class; the list is <see cref="ScriptPanelManager"/>.
 /// </summary>
 public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager>
 {
@@ -13,7 +13,7 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     SceneObject _scriptEditControlButtonObjects, _scriptPanelScrollView, _scriptTestEndButton;
     Input _loadFilePath, _saveFilePath, _voiceTestIDRedistInput;
 
-    /// <summary>Between the boards and the panels: what the open panel describes.</summary>
+    /// <summary>The layer for the preview of the open panel.</summary>
     public SceneObject _PreviewStage;
 
     static StoryViewManager Story => StoryViewManager.Instance;
@@ -21,16 +21,16 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     protected override void Begin()
     {
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM);
-        // The story leads nowhere, and whoever skips it is back here.
+        // There is no next scene: leaving the story only ends the test.
         ApiCommonDto._storyToSceneName = null;
         Story.Left = TestPlayEndButton;
-        // Asked for, the folder is made: a writer lays texts into it.
+        // Reading Root also creates the folder, into which writers put their texts.
         Log.Info($"台本のフォルダ：{EditorFolder.Root}");
     }
 
     protected override void OnDestroy() => saving.Wait();
 
-    /// <summary>Shows or hides what belongs to no panel.</summary>
+    /// <summary>Shows or hides the list and the buttons of the commands.</summary>
     public void EditObjectSetActive(bool flag)
     {
         _scriptEditControlButtonObjects.Shown = _scriptPanelScrollView.Shown = flag;
@@ -41,7 +41,7 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
         Story._uiObjectsTransform.Show();
     }
 
-    /// <summary>The stage belongs to the script.</summary>
+    /// <summary>Whether a script is being played as a test.</summary>
     public bool IsTrying => _scriptTestEndButton.Shown;
 
     void SetTestPlay(bool plays)
@@ -75,12 +75,12 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     public void EditorSoundPlayAllStop()
     {
         if (!SoundManager.Exists) return;
-        // What a script has paused would otherwise go on with the next one.
+        // Sounds that a script has paused would otherwise continue with the next one.
         foreach (var type in Enum.GetValues<SoundManager.PlayType>()) SoundManager.Instance.Stop((int)type, true, "");
         SoundManager.Instance.VoiceStopAll();
     }
 
-    /// <summary>Makes the voices of a story known, so that a script can be tried with them.</summary>
+    /// <summary>Loads the voices of a story, so that its script can be tested with them.</summary>
     public void PlayVoiceRedist()
     {
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_STORY + TypedText.Narrow(_voiceTestIDRedistInput.Text));

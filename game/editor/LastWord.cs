@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>What the developers' log has just said, for a while: writers look at the editor, not at a terminal.</summary>
+/// <summary>Shows the newest message of the log for a while, because writers look at the editor and not at a terminal.</summary>
 public sealed class LastWord : Component
 {
     const float Seen = 3, TroubleSeen = 9;
@@ -15,7 +15,7 @@ public sealed class LastWord : Component
     protected override void OnLateUpdate()
     {
         if (Log.Newest != told) Hear();
-        // Over a story that is tried only trouble is told.
+        // During a test only warnings and errors are shown.
         _LastWord.Shown = Frame.RealTime < until && (trouble || !EditorToolsManager.Instance.IsTrying);
     }
 
@@ -24,7 +24,7 @@ public sealed class LastWord : Component
         var lines = Log.Last;
         var fresh = lines[(told is { } last ? Array.LastIndexOf(lines, last) + 1 : 0)..];
         told = lines[^1];
-        // Trouble comes first, and what goes well elsewhere is no news here.
+        // Warnings and errors come first. Other messages are only shown if they are from the editor.
         var bad = fresh.Where(line => line.Level > LogLevel.Info).ToList();
         if (bad.Count > 0) Say(bad[0].Text + (bad.Count > 1 ? $"　ほか{bad.Count - 1}件" : ""), true, TroubleSeen);
         else if (!EditorToolsManager.Instance.IsTrying && told.Value.Place.StartsWith(nameof(EditorToolsManager))) Say(told.Value.Text, false, Seen);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A command in the list. What is changed in the row itself counts at once.</summary>
+/// <summary>A row of the list, with one command. Changes in the row take effect at once.</summary>
 public sealed class ScriptDataPanel : Component
 {
     Label _number, _IDText, _description;

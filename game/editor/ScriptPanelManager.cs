@@ -7,13 +7,13 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     InfiniteScrollScriptPanel _scriptPanelInfiniteScroll;
     SceneObject _EmptyText;
 
-    /// <summary>It outlives the scene, which is built anew whenever somebody changes a screen.</summary>
+    /// <summary>Static, because the scene is rebuilt whenever the file of a screen changes.</summary>
     static readonly List<ScriptBaseData> _scriptDataList = [];
 
-    /// <summary>The file of which this script is only a part, since the rest couldn't be read: it isn't to be replaced by it.</summary>
+    /// <summary>The file of which the script is only a part, because the rest couldn't be read. The script must not replace it.</summary>
     internal static string? Torso { get; set; }
 
-    /// <summary>Another number whenever another script or another order stands here.</summary>
+    /// <summary>Increases whenever commands are added, removed, moved or replaced.</summary>
     internal int Version { get; private set; }
 
     protected override void OnStart()
@@ -86,7 +86,7 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
         else MoveIndexData(index, index + 1);
     }
 
-    /// <summary>Whoever adds a command wants to see it.</summary>
+    /// <summary>Scrolls to the last command, after a new one was added.</summary>
     internal void ShowLast() => _scrollViewObject.NormalizedPosition = default;
 
     public void ResetList()

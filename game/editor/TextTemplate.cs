@@ -4,8 +4,8 @@ using static MirelQuorin.Stories.SCENE_STATE_TYPE_ID;
 namespace MirelQuorin.Stories.Editor;
 
 /// <summary>
-/// A scene as its writer has written it: what is said stands there as it will be read, between a few words that say what happens. It becomes the
-/// rows of a table. The whole cast begins unseen, and comes with its first 表示.
+/// Converts a writer's text to the rows of a table. The text holds what is said as the player will read it, and keywords for everything else. All
+/// characters are invisible until their first 表示.
 /// </summary>
 public sealed class TextTemplate
 {
@@ -15,17 +15,17 @@ public sealed class TextTemplate
 
     readonly List<string> cast = [];
     readonly Dictionary<string, string> sides = [], pictures = [], voices = [];
-    /// <summary>The objects that the scene begins with, and whom each shows.</summary>
+    /// <summary>The objects of the scene, and the character that each of them shows.</summary>
     readonly List<(string Object, string Character)> objects = [];
     bool faces;
     int line;
 
     public List<string> Rows { get; } = [];
 
-    /// <summary>What couldn't be understood, and where. All else became rows.</summary>
+    /// <summary>What couldn't be converted, with line numbers. Everything else is in <see cref="Rows"/>.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>What was understood otherwise than it is written.</summary>
+    /// <summary>What was changed or ignored, with line numbers.</summary>
     public List<string> Notes { get; } = [];
 
     public TextTemplate(IReadOnlyList<string> lines)
@@ -37,7 +37,7 @@ public sealed class TextTemplate
 
     void Fault(string what) => Faults.Add($"{line + 1}行目：{what}");
 
-    /// <summary>A cell can't hold a comma.</summary>
+    /// <summary>Replaces commas, which a cell can't hold.</summary>
     string Cell(string text)
     {
         if (!text.Contains(',')) return text;
@@ -48,12 +48,12 @@ public sealed class TextTemplate
     void Add(params object[] cells)
     {
         var row = string.Join(',', cells.Select(cell => Convert.ToString(cell, CultureInfo.InvariantCulture)));
-        // Whoever reads the table later couldn't tell the writer's line any more.
+        // Check the row now: whoever reads the table later doesn't know the line of the writer's text.
         if (ScriptTable.ReadLine(row.Split(','), out var fault) == null) Fault(fault!);
         else Rows.Add(row);
     }
 
-    /// <summary>Who speaks. A name stands between two marks.</summary>
+    /// <summary>The current speaker. The name stands between two marks.</summary>
     sealed class Speaker
     {
         bool inside;
@@ -125,11 +125,11 @@ public sealed class TextTemplate
 
     string ObjectOf(string name) => objects.Find(thing => thing.Character == name).Object ?? "";
 
-    /// <summary>From one opacity to another.</summary>
+    /// <summary>Changes the opacity of an object.</summary>
     void Color(string about, string thing, string seconds, int from, int to, int light) =>
         Add(6, 0, 0, about, thing, 0, seconds, light, light, light, from, light, light, light, to, 1);
 
-    /// <summary>Goes through the text once more, now that it is known who takes part.</summary>
+    /// <summary>Reads the text a second time, when all characters of the scene are known.</summary>
     sealed class Telling(TextTemplate template)
     {
         readonly Speaker speaker = new();
@@ -140,7 +140,7 @@ public sealed class TextTemplate
         public void Read(IReadOnlyList<string> lines)
         {
             for (template.line = 0; template.line < lines.Count; template.line++) Read(lines[template.line]);
-            // What follows an open mark has become something else, or nothing.
+            // If a mark isn't closed, the lines after it were converted wrongly or not at all.
             foreach (var (at, mark) in new[] { (messageAt, Message), (choiceAt, Choice) })
                 if (at is { } open)
                 {
@@ -177,7 +177,7 @@ public sealed class TextTemplate
             }
         }
 
-        /// <summary>The last comma parts the words from the label.</summary>
+        /// <summary>The last comma separates the text of the choice from its label.</summary>
         void Choose(string text)
         {
             if (text.LastIndexOf(',') is not (>= 0 and var comma))
@@ -190,14 +190,14 @@ public sealed class TextTemplate
         }
     }
 
-    /// <summary>It may be a remark, or a word with a letter too few.</summary>
+    /// <summary>Notes a line that has no effect. It may be a remark or a misspelt keyword.</summary>
     void Doubt(string text)
     {
         var word = text.Split(',')[0];
         if (text.Trim() != "" && SettingsOf(word) == null) Notes.Add($"{line + 1}行目：「{word}」は、何もしません");
     }
 
-    /// <summary>Does what a line says. False: its first cell is no word that says something.</summary>
+    /// <summary>Converts a line that begins with a keyword. Returns false if it doesn't begin with one.</summary>
     bool Obey(string[] cells)
     {
         var needed = cells[0] switch
@@ -284,7 +284,7 @@ public sealed class TextTemplate
         return false;
     }
 
-    /// <summary>Where two face each other, the story finds their pictures by their names.</summary>
+    /// <summary>In the face-to-face view the story finds pictures by the names of their characters.</summary>
     string PictureTarget(string name) => faces && name != Background ? name : Target(name);
 
     void ChangePicture(string name, string path)

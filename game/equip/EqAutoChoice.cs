@@ -1,14 +1,14 @@
 namespace MirelQuorin;
 
-/// <summary>Chooses materials that reach a goal and go beyond it as little as possible.</summary>
+/// <summary>Chooses materials automatically, so that they reach a goal and exceed it as little as possible.</summary>
 public static class EqAutoChoice
 {
     /// <summary>
-    /// Takes one after the other as long as they stay below the goal, and at last the one that passes it by the least. What would cost too
-    /// much is left out.
+    /// Adds the candidates in their order as long as the choice stays below the goal. The last one is the one that exceeds the goal by the least.
+    /// Candidates that would make the choice too expensive are skipped.
     /// </summary>
-    /// <param name="reached">What a choice comes to when it reaches the goal; below 0 as long as it doesn't.</param>
-    /// <param name="exact">With this nothing is wasted, so the search ends.</param>
+    /// <param name="reached">Returns the total of a choice if it reaches the goal, otherwise a negative number.</param>
+    /// <param name="exact">The total at which nothing is wasted. If a choice reaches it, the search ends.</param>
     public static List<EqPanelData> Choose(
         IEnumerable<EqPanelData> candidates, int most, Func<List<EqPanelData>, bool> tooDear, Func<List<EqPanelData>, float> reached, float exact)
     {
@@ -28,7 +28,7 @@ public static class EqAutoChoice
         return chosen;
     }
 
-    /// <summary>Items before pieces, and what has the colour of the target before what hasn't.</summary>
+    /// <summary>Sorts items before pieces of equipment, and in both those of the given colour first.</summary>
     public static IEnumerable<EqPanelData> InTurn(IEnumerable<EqPanelData> rows, int colour) =>
         rows.OrderBy(row => row.iteminfo == null).ThenBy(row => row.Colour != colour);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>Raises the highest level of a piece, if it succeeds: the chance is a moon that a dark sheet uncovers.</summary>
+/// <summary>Raises the highest level of a piece, with a chance that depends on the materials. The chance is shown as a moon that is uncovered.</summary>
 public sealed class EqAwakeView : EqMaterialView
 {
     const float Sure = 100, MoonWide = 252;
@@ -20,7 +20,10 @@ public sealed class EqAwakeView : EqMaterialView
     protected override bool IsDone => !EqLists.CanBeAwakened(Target);
     protected override float Exact => Sure;
 
-    /// <summary>In percent. A piece that has come as far as it can alone, and an item, are worth the most.</summary>
+    /// <summary>
+    /// Returns the chance that a material adds, in percent. It is highest for items, and for pieces at the highest level that they reach without
+    /// awakening.
+    /// </summary>
     public float CalcAwakeRate(EqPanelData row)
     {
         if (Terms?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
@@ -29,7 +32,7 @@ public sealed class EqAwakeView : EqMaterialView
         return float.TryParse(grown ? own?.max_rate : own?.default_rate, CultureInfo.InvariantCulture, out var rate) ? rate : 0;
     }
 
-    /// <summary>Counted in tenths, so that thirds don't drift.</summary>
+    /// <summary>Adds up tenths, so that rounding errors don't accumulate.</summary>
     float CalcSumAwakeRate(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => (int)MathF.Round(CalcAwakeRate(row) * 10)) / 10f;
 
     protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : Terms?.eq_awake_info?.use_gold ?? 0;
@@ -46,7 +49,7 @@ public sealed class EqAwakeView : EqMaterialView
 
     protected override void ShowPlan()
     {
-        // At the end of its way the moon is full.
+        // A piece at its limit is shown with a full moon.
         var rate = IsDone ? Sure : Math.Min(Sure, CalcSumAwakeRate(Selection));
         _SumAwakeRateText.Text = rate.ToString("0.#", CultureInfo.InvariantCulture);
         var move = _MoonShade.Get<Move>()!;

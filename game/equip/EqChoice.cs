@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Several things are chosen at once, to be sold or used up. Before that a sheet shows them all once more.</summary>
+/// <summary>Base of the views in which several things are chosen, to be sold or used up. They are listed once more before the player confirms.</summary>
 public abstract class EqChoice : Component
 {
     Label _ChosenText;
@@ -8,13 +8,13 @@ public abstract class EqChoice : Component
     protected EqSelectionView List { get; private set; }
     protected List<EqPanelData> Selection => List.Selection;
 
-    /// <summary>So many things at most.</summary>
+    /// <summary>The maximum number of things that can be chosen.</summary>
     protected abstract int Most { get; }
 
-    /// <summary>Nothing more would help.</summary>
+    /// <summary>Whether more materials would have no effect.</summary>
     protected virtual bool IsTooMuchMaterial => false;
 
-    /// <summary>Shows all that follows from the choice.</summary>
+    /// <summary>Updates everything that depends on the choice.</summary>
     public abstract void UpdateDisplay();
 
     public void Open(EqSelectionView list)
@@ -32,7 +32,7 @@ public abstract class EqChoice : Component
         Refresh();
     }
 
-    /// <summary>One too many is refused without a word: the count says why.</summary>
+    /// <summary>Chooses a thing, or undoes that. At the maximum nothing is added; the count on the screen shows why.</summary>
     public void AddOrRemoveSelectMaterial(EqPanelData row)
     {
         if (!Selection.Remove(row))
@@ -66,7 +66,7 @@ public abstract class EqChoice : Component
 
     protected static int Gold => Possessions.Held(CommonConstants.ITEM_GOLD_ID);
 
-    /// <summary>What a player might regret, once each, in the order in which it is met.</summary>
+    /// <summary>Returns warnings about valuable pieces in the choice, each of them once.</summary>
     public static string Warnings(IEnumerable<EqPanelData> chosen, bool sale)
     {
         var words = new List<string>();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Shows once more what is about to be sold or used up.</summary>
+/// <summary>Lists what is about to be sold or used up, and asks for confirmation.</summary>
 public sealed class EqConfirmView : Component
 {
     Label _ConfirmTitle, _ConfirmAlertText, _ConfirmSumSellGoldText;
@@ -9,14 +9,14 @@ public sealed class EqConfirmView : Component
     Template _confirmScrollItemBase;
     Action? send;
 
-    /// <summary>Pieces side by side. Where there are fewer, they are larger.</summary>
+    /// <summary>The number of pieces side by side. If there are fewer, they are shown larger.</summary>
     const int Row = 10;
     const float Largest = 1.6f;
 
-    /// <summary>Letters in a line of the warning.</summary>
+    /// <summary>The number of letters in a line of the warning.</summary>
     const int Line = 37;
 
-    /// <param name="deed">What the gold button does: 売る.</param>
+    /// <param name="deed">The text of the button that confirms: 売る.</param>
     public void InitConfirmView(string title, string deed, EqSelectionView list, string warning, int gold, Action send)
     {
         this.send = send;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>All about one piece, and what can be done with it.</summary>
+/// <summary>The details of one piece, with buttons for what can be done with it.</summary>
 public sealed class EqListView : SingletonComponentFast<EqListView>
 {
     SceneObject _EqDetailDisplay, _NoPieceText, _eqLockButton, _eqLockOnButton, _ReleaseButton;
@@ -35,14 +35,14 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         InitButtonState(piece);
     }
 
-    /// <summary>A weapon may help against ailments, or a coat to run: whatever has no place of its own.</summary>
+    /// <summary>Lists the stats for which the screen has no label of its own.</summary>
     void ShowOthers(EquipmentEntity.EqInfo piece)
     {
         var told = _EqDetailDisplay.FindAll<StatLabel>(hidden: false).ConvertAll(label => label.Of);
         _OtherFigure.Fill(Stat.All.Except(told).Where(stat => stat.Read(piece) != 0), (FigureRow row, Stat stat) => row.Init(stat, stat.Read(piece)));
     }
 
-    /// <summary>Some pieces were made for one Style.</summary>
+    /// <summary>Shows the Style for which the piece was made, if it is such a piece.</summary>
     void ShowSuited(EquipmentEntity.EqInfo piece)
     {
         _SuitedIcon.Shown = _SuitedText.Shown = !string.IsNullOrEmpty(piece.style_target_id);
@@ -51,7 +51,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _SuitedText.Text = StyleFigures.Suits(piece);
     }
 
-    /// <summary>Each list has the button for its own purpose; the list of all has both.</summary>
+    /// <summary>Shows the buttons to strengthen and awaken. The list of all equipment has both, the other lists only their own.</summary>
     void InitButtonState(EquipmentEntity.EqInfo piece)
     {
         var mode = ApiCommonDto._eqViewType;
@@ -67,7 +67,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _eqLockButton.Shown = !_eqLockOnButton.Shown;
     }
 
-    /// <summary>A padlock snaps shut over the piece, or springs open.</summary>
+    /// <summary>Plays the animation of a padlock that closes or opens.</summary>
     public void StartLockAnimation()
     {
         SwichLockButtonState();
@@ -80,7 +80,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         if (Piece is { } piece && ClickManager.Tapped()) UserEqLockApi.Instance.PostData(piece.eq_id, piece.user_eq_id, piece.lock_flag == "0" ? "1" : "0");
     }
 
-    /// <summary>Takes the piece from whoever wears it.</summary>
+    /// <summary>Takes the piece off the Style that wears it.</summary>
     public void OnEqReleaseButton()
     {
         if (Piece is { } piece && ClickManager.Tapped())

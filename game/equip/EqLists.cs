@@ -2,10 +2,10 @@ using static MirelQuorin.EqSelectionView;
 
 namespace MirelQuorin;
 
-/// <summary>Which equipment each view offers, and in which order.</summary>
+/// <summary>Filters and sorts the equipment for each view.</summary>
 public static class EqLists
 {
-    /// <summary>What the player wants to see.</summary>
+    /// <summary>The player's choice of filters and sort order.</summary>
     public readonly record struct Wish(FILTER_EQTYPE Type, FILTER_STYLETYPE Colour, SORT_ID Sort, bool HidesLocked);
 
     static readonly Func<EquipmentEntity.EqInfo, double>[] figures =
@@ -13,7 +13,7 @@ public static class EqLists
 
     public static bool IsMaterial(EqViewType view) => view is EqViewType.EQ_STR_ITEM or EqViewType.EQ_AWAKE_ITEM;
 
-    /// <summary>The orders through which each view's button steps.</summary>
+    /// <summary>Returns the next of the sort orders that a view offers.</summary>
     public static SORT_ID Next(EqViewType view, SORT_ID now)
     {
         SORT_ID[] steps = view switch
@@ -29,7 +29,7 @@ public static class EqLists
         return steps[(Array.IndexOf(steps, now) + 1) % steps.Length];
     }
 
-    /// <summary>All that lies in the box, and for a piece that is to be raised the items that suit it.</summary>
+    /// <summary>Returns all equipment. If a piece is being strengthened or awakened, adds the items that can be used for that.</summary>
     public static List<EqPanelData> InitEachPanelData(EqViewType view, EquipmentEntity.EqInfo? target)
     {
         var pieces = (ApiCommonDto.userEqInfo?.eq_list ?? []).ConvertAll(piece => new EqPanelData { eqinfo = piece });
@@ -49,14 +49,14 @@ public static class EqLists
         ];
     }
 
-    /// <summary>Items always come before pieces.</summary>
+    /// <summary>Items are always listed before pieces.</summary>
     public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)
     {
         var fitting = all.Where(row => Fits(row, wish) && Offers(view, target, row, wish.HidesLocked));
         return [.. Sort(fitting, IsMaterial(view), wish.Sort).OrderBy(row => row.iteminfo == null)];
     }
 
-    /// <summary>It can be chosen there, if the filters show it.</summary>
+    /// <summary>Whether a thing can be chosen in a view, apart from the filters.</summary>
     public static bool Offers(EqViewType view, EquipmentEntity.EqInfo? target, EqPanelData row, bool hidesLocked) =>
         IsMaterial(view) ? Serves(row, target, hidesLocked) && !HasEnough(view, target!) : row.eqinfo != null && Offers(view, row.eqinfo);
 
@@ -77,13 +77,13 @@ public static class EqLists
 
     public static bool IsWorn(EquipmentEntity.EqInfo piece) => piece.style_id is not (null or "" or "0");
 
-    /// <summary>Accessories are as good as they get from the start.</summary>
+    /// <summary>Accessories can neither be strengthened nor awakened.</summary>
     static bool Grows(EquipmentEntity.EqInfo piece) => piece.eq_type_id != (int)EqType.ACCESSORY;
 
     public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
     public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.max_lv != piece.comp_lv;
 
-    /// <summary>No material would do anything for the piece on that table.</summary>
+    /// <summary>Whether materials would have no effect on the piece in this view.</summary>
     public static bool HasEnough(EqViewType view, EquipmentEntity.EqInfo piece) => view switch
     {
         EqViewType.EQ_STR_ITEM => !CanBeStrengthened(piece),
@@ -91,7 +91,10 @@ public static class EqLists
         _ => false,
     };
 
-    /// <summary>A piece that was made for one Style takes only its like; all others take everything of their kind but those.</summary>
+    /// <summary>
+    /// Whether a thing can be used as material. A piece made for one Style takes only copies of itself; all others take items and any piece of
+    /// their type that isn't made for one Style.
+    /// </summary>
     static bool Serves(EqPanelData row, EquipmentEntity.EqInfo? target, bool hidesLocked)
     {
         if (target == null) return false;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The table on which a piece is raised with others.</summary>
+/// <summary>Base of the views that strengthen or awaken a piece with other pieces and items.</summary>
 public abstract class EqMaterialView : EqChoice
 {
     CommonImage _TargetIcon, _RaisedIcon;
@@ -12,29 +12,29 @@ public abstract class EqMaterialView : EqChoice
 
     protected static EquipmentEntity.EqInfo Target => EqSceneManager.TargetEqInfo!;
 
-    /// <summary>強化する or 覚醒する.</summary>
+    /// <summary>The text of the button: 強化する or 覚醒する.</summary>
     protected abstract string Deed { get; }
 
-    /// <summary>What the question begins with.</summary>
+    /// <summary>The title of the confirmation.</summary>
     protected virtual string Question => "素材を確かめる";
 
     protected abstract int CalcSumCostGold(IEnumerable<EqPanelData> chosen);
 
     bool IsTooMuchCostGold(IEnumerable<EqPanelData> chosen) => CalcSumCostGold(chosen) > Gold;
 
-    /// <summary>What the choice comes to once it reaches all that can be reached; below 0 until then.</summary>
+    /// <summary>Returns the total of a choice if it reaches the maximum, otherwise a negative number.</summary>
     protected abstract float Reached(List<EqPanelData> chosen);
 
     protected override bool IsTooMuchMaterial => Reached(Selection) >= 0;
 
-    /// <summary>Nothing is wasted with this; NaN: it makes no difference.</summary>
+    /// <summary>The total at which nothing is wasted; NaN if there is none. See <see cref="EqAutoChoice"/>.</summary>
     protected virtual float Exact => float.NaN;
     protected abstract EqSelectionView.SORT_ID AutomaticOrder { get; }
     protected abstract bool IsDone { get; }
 
     protected abstract void Send(List<string> pieces, List<string> items);
 
-    /// <summary>What the server's answer lacks, so that nothing can be planned; usually nothing.</summary>
+    /// <summary>An error message if data is missing in the server's answer, otherwise null.</summary>
     protected abstract string? Lack { get; }
 
     public sealed override void UpdateDisplay()
@@ -55,7 +55,7 @@ public abstract class EqMaterialView : EqChoice
         ShowPlan();
     }
 
-    /// <summary>Shows what the chosen materials would make of the piece.</summary>
+    /// <summary>Shows the effect of the chosen materials.</summary>
     protected abstract void ShowPlan();
 
     public override void ChooseAutomatically()
@@ -79,7 +79,7 @@ public abstract class EqMaterialView : EqChoice
 
     public void OnCancelButton() => CommonView.Instance.OnBack();
 
-    /// <summary>Tells what has become of the piece. No tap counts until it is over.</summary>
+    /// <summary>Plays the animation of the result. Taps are blocked until it is over.</summary>
     protected void Play(string clip, int cue, string news, bool failed = false)
     {
         _RaisedText.Text = news;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>Something on a shelf or on the tailor's table. What else a list tells of it, the cell has or hasn't.</summary>
+/// <summary>A cell for a piece or an item. Fills those of the fields that exist on its screen.</summary>
 public sealed class EqPanel : Component
 {
     EqSelectionView? _parentEqSelectionView;
@@ -13,7 +13,7 @@ public sealed class EqPanel : Component
     Image? _SelectNumberImage;
     EqPanelData? _data;
 
-    /// <param name="list">Where it was chosen, if the cell stands elsewhere.</param>
+    /// <param name="list">The list in which it was chosen, if the cell isn't inside that list.</param>
     public void Init(EqPanelData row, EqSelectionView list)
     {
         _parentEqSelectionView = list;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The props room: all equipment on its shelves, the table on which pieces are raised, and the sale.</summary>
+/// <summary>The scene of the equipment: its lists, the views that strengthen and awaken a piece, and the sale.</summary>
 public sealed class EqSceneManager : SceneManager<EqSceneManager>
 {
     EqSelectionView _EqListSelectionView, _EqItemSelectionView, _EqSellSelectionView;
@@ -11,7 +11,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     SceneObject _ListPage, _ItemPage;
     string? _targetUserEqId;
 
-    /// <summary>The list from which the materials were opened.</summary>
+    /// <summary>The list from which the materials view was opened.</summary>
     EqViewType _panelmodeIDAtFirst = EqViewType.EQ_LIST;
 
     public EqStrengthView StrengthView => _EqStrengthView;
@@ -20,7 +20,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
 
     static EqViewType _panelmodeID => ApiCommonDto._eqViewType;
 
-    /// <summary>The piece that is looked at, or raised.</summary>
+    /// <summary>The piece whose details are shown, or that is strengthened or awakened.</summary>
     public static EquipmentEntity.EqInfo? TargetEqInfo =>
         Exists && Instance._targetUserEqId is { } id ? ApiCommonDto.userEqInfo?.eq_list.Find(piece => piece.user_eq_id == id) : null;
 
@@ -39,13 +39,13 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         else CommonLoading.Instance.SystemPopup("通信確認", UserEqApi.Failure, ApiCommonDto.DataLoadError);
     }
 
-    /// <summary>Whether the server has told what the piece takes that lies on the table.</summary>
+    /// <summary>Whether the data for the materials view was loaded for the current piece.</summary>
     static bool IsLaid => (_panelmodeID == EqViewType.EQ_STR_ITEM
         ? ApiCommonDto.userEqStrengthInfo?.IsFor(TargetEqInfo) : ApiCommonDto.userEqAwakeInfo?.IsFor(TargetEqInfo)) == true;
 
     public override void ViewType()
     {
-        // Materials belong to a piece. Whoever comes back without one, or with another, chooses it first.
+        // The materials view needs the data of the current piece. Without it, the player first chooses a piece.
         if (EqLists.IsMaterial(_panelmodeID) && !IsLaid)
         {
             var list = _panelmodeID == EqViewType.EQ_STR_ITEM ? EqViewType.EQ_STR : EqViewType.EQ_AWAKE;
@@ -58,7 +58,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         InitCurrentView();
     }
 
-    /// <summary>The scene opens with the pieces that this machine knows. Some may have gone or changed on another device.</summary>
+    /// <summary>The scene opens with data stored on this device, which may be out of date if the player also used another one.</summary>
     protected override void AskAgain() => SceneLoadManager.AskAgain(UserStyleApi.Instance.PostData);
 
     public override void Renew()
@@ -77,7 +77,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         _EqAwakeView.Shown = _panelmodeID == EqViewType.EQ_AWAKE_ITEM;
         if (sells)
         {
-            // What was looked at before isn't chosen for the sale.
+            // The piece whose details were shown isn't selected for the sale.
             _targetUserEqId = null;
             _EqSellView.Open(_EqSellSelectionView);
         }
@@ -99,20 +99,20 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
             CommonView.Instance.OnTutorial(_panelmodeID == EqViewType.EQ_STR ? "tutorial_popup_weapon_strengthen" : "tutorial_popup_weapon_awaken");
         _targetUserEqId = GetLastUserEqIdFromPrefs();
         _EqListSelectionView.Init(_panelmodeID);
-        // What was looked at last isn't on these shelves any more.
+        // The last piece isn't in this list any more.
         if (TargetEqInfo == null) _EqListSelectionView.ToBeginning();
         InitEqDetail(TargetEqInfo ?? FirstPiece);
     }
 
     EquipmentEntity.EqInfo? FirstPiece => _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo;
 
-    /// <summary>Another filter may have filled shelves that were empty.</summary>
+    /// <summary>Shows the details of a piece if none are shown, because a changed filter may have filled an empty list.</summary>
     internal void LookAtSomething()
     {
         if (_ListPage.Shown && TargetEqInfo == null) InitEqDetail(FirstPiece);
     }
 
-    /// <summary>The piece that was looked at last, unless this list is not for it any more.</summary>
+    /// <summary>The piece that was shown last, or null if it doesn't belong in this list any more.</summary>
     string? GetLastUserEqIdFromPrefs()
     {
         var id = Settings.Player.Get(LastSetting, "");
@@ -127,7 +127,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         Settings.Player.Save();
     }
 
-    /// <summary>Looks at another piece.</summary>
+    /// <summary>Shows the details of another piece.</summary>
     void InitEqDetail(EquipmentEntity.EqInfo? piece)
     {
         SetAndSaveUserEqIdOnPrefs(piece?.user_eq_id);
@@ -135,10 +135,10 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         _EqListView.Init(piece);
     }
 
-    /// <summary>Whatever is protected has its padlock on the shelf, too.</summary>
+    /// <summary>Updates the padlocks in the list.</summary>
     internal void ShowLocks() => _EqListSelectionView.InitSelectState();
 
-    /// <summary>A piece on a shelf, or a material, was tapped.</summary>
+    /// <summary>Called when a piece or a material is tapped.</summary>
     public void Choose(EqPanelData row)
     {
         if (_panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID)) Choice.AddOrRemoveSelectMaterial(row);
@@ -155,7 +155,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
 
     public void ChooseAutomatically() => Choice.ChooseAutomatically();
 
-    /// <summary>The table with the materials for the current piece. The back button returns to the shelves.</summary>
+    /// <summary>Opens the materials for the current piece. The back button returns to the list.</summary>
     public void OpenMaterials(EqViewType view)
     {
         NextSceneManager.Instance.SaveNowView();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A list of equipment with its filters and its order. Where several things are chosen at once, it keeps them in their order.</summary>
+/// <summary>A list of equipment with filters and a sort order. Where several things can be chosen, it also keeps the selection.</summary>
 public sealed class EqSelectionView : Component
 {
     public enum SORT_ID
@@ -31,14 +31,14 @@ public sealed class EqSelectionView : Component
     EqViewType view;
     List<EqPanelData> _unsortedPanelDataList = [];
 
-    // By view; those that choose one piece share a filter of types.
+    // By view. Views in which one piece is chosen share the type filter.
     readonly Dictionary<EqViewType, FILTER_EQTYPE> _filterEqTypeID = [];
     readonly Dictionary<EqViewType, FILTER_STYLETYPE> _filterStyleTypeID = [];
 
-    /// <summary>What is chosen, in the order in which it was.</summary>
+    /// <summary>The chosen things, in the order in which they were chosen.</summary>
     public List<EqPanelData> Selection { get; private set; } = [];
 
-    /// <summary>What the player sees now.</summary>
+    /// <summary>The filtered and sorted list that is shown.</summary>
     public List<EqPanelData> _sortFilterList { get; private set; } = [];
 
     EqViewType TypeOf => EqLists.IsMaterial(view) || view == EqViewType.EQ_SELL ? view : EqViewType.EQ_LIST;
@@ -55,7 +55,7 @@ public sealed class EqSelectionView : Component
 
     string LockSetting => view == EqViewType.EQ_STR_ITEM ? "E_STR_ITEM_LIST_LOCK_FLAG" : "E_AWAKE_ITEM_LIST_LOCK_FLAG";
 
-    /// <summary>Accessories are neither strengthened nor awakened: where they can't be chosen, the choice of them hides nothing.</summary>
+    /// <summary>Accessories can neither be strengthened nor awakened, so the filter for them is ignored in those views.</summary>
     FILTER_EQTYPE EqTypeFilter => _filterEqTypeID.GetValueOrDefault(TypeOf, FILTER_EQTYPE.NONE) switch
     {
         FILTER_EQTYPE.ACCESSORY when view is EqViewType.EQ_STR or EqViewType.EQ_AWAKE => FILTER_EQTYPE.NONE,
@@ -79,13 +79,13 @@ public sealed class EqSelectionView : Component
         this.view = view;
         Selection.Clear();
         Renew();
-        // The materials of a raised piece are gone from above it, and it stays where the player looks.
+        // Used materials may have been listed above the piece. It stays at the same place on the screen.
         _Scroll.Offset = (0, Math.Clamp(_Scroll.Offset.Y + (Depth - before ?? 0), 0, _Scroll.Reach.Y));
     }
 
     public void ToBeginning() => _Scroll.ToBeginning();
 
-    /// <summary>How far down the piece lies that is looked at, if it is on the list.</summary>
+    /// <summary>The distance of the current piece from the beginning of the list, or null if it isn't in the list.</summary>
     float? Depth
     {
         get
@@ -96,7 +96,7 @@ public sealed class EqSelectionView : Component
         }
     }
 
-    /// <summary>What is gone, worn or protected by now isn't chosen any more.</summary>
+    /// <summary>Updates the list, and removes from the selection what can't be chosen any more.</summary>
     public void Renew()
     {
         var target = EqSceneManager.TargetEqInfo;
@@ -113,12 +113,12 @@ public sealed class EqSelectionView : Component
             ? ("すべて|武器|防具", "icon_gear|icon_weapon|icon_armor")
             : ("すべて|武器|防具|アクセ", "icon_gear|icon_weapon|icon_armor|icon_ring");
 
-    /// <summary>Materials are of the same kind as the piece on the table.</summary>
+    /// <summary>Shows the icon for weapons or armour, because materials are of the same type as the piece.</summary>
     void SwitchFilterEqTypeOptionImageOfWeaponAndProtector(bool setAsWeapon) =>
         (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) =
             ("すべて|素材|装備品", setAsWeapon ? "icon_gear|icon_potion|icon_weapon" : "icon_gear|icon_potion|icon_armor");
 
-    /// <summary>Draws list and controls anew.</summary>
+    /// <summary>Updates the list and its controls.</summary>
     public void UpdateDisplay()
     {
         var target = EqSceneManager.TargetEqInfo;
@@ -155,17 +155,17 @@ public sealed class EqSelectionView : Component
         _eqListCountText.Text = EqTypeFilter == FILTER_EQTYPE.NONE ? $"{count}" : $"{counted}/{most}";
     }
 
-    /// <summary>Only the marks of what is chosen have changed.</summary>
+    /// <summary>Updates only the marks of the chosen things.</summary>
     public void InitSelectState()
     {
         foreach (var cell in _eqSelectScrollContentsObject.Object.FindAll<EqPanel>()) cell.UpdateSelectState();
         UpdateSelectResetButton();
     }
 
-    /// <summary>The first, second … that was chosen; 0: it isn't.</summary>
+    /// <summary>The position in the selection, from 1; 0 if it isn't chosen.</summary>
     public int NumberOf(EqPanelData row) => Selection.IndexOf(row) + 1;
 
-    /// <summary>Shows all there is in an order; the automatic choice begins with that.</summary>
+    /// <summary>Sorts the list and removes the filters, before things are chosen automatically as material or for the sale.</summary>
     public void ShowAll(SORT_ID order)
     {
         SaveSortIdToPrefs(order);
@@ -199,7 +199,7 @@ public sealed class EqSelectionView : Component
         OnChangeFilter();
     }
 
-    /// <summary>Enough for a filter that is the same in all views: the list reads what its drop-down shows.</summary>
+    /// <summary>Shows the filtered list from its beginning.</summary>
     public void OnChangeFilter()
     {
         ToBeginning();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The sale: pieces that nobody wears or protects, and what they bring.</summary>
+/// <summary>The sale of pieces that are neither worn nor protected.</summary>
 public sealed class EqSellView : EqChoice
 {
     Label _SumSellGoldText;
@@ -19,7 +19,7 @@ public sealed class EqSellView : EqChoice
         _EqSellOpenConfirmButton.Shown = Selection.Count > 0;
     }
 
-    /// <summary>The plainest pieces first.</summary>
+    /// <summary>Chooses pieces of low rarity first.</summary>
     public override void ChooseAutomatically()
     {
         List.ShowAll(EqSelectionView.SORT_ID.RARITY_ASCENDING);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a weapon lets its bearer do, or what a protector does by itself.</summary>
+/// <summary>The skill of a weapon, or the ability of a protector.</summary>
 public sealed class EqSkillView : Component
 {
     Image _SkillPaper;
@@ -8,7 +8,7 @@ public sealed class EqSkillView : Component
     Label _skillNameText, _skillLvText, _skillAddMPText, _skillCostMPText, _skillCoolTimeText, _skillDescriptionText;
     Label? _SkillMaxLvText;
 
-    /// <summary>So many letters fit into a line, some of them narrow.</summary>
+    /// <summary>The number of letters that fit into a line.</summary>
     const int Line = 24;
 
     public void Init(SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo from)

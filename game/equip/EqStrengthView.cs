@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Raises the level of a piece: experience is a measuring tape that is pulled out of its case.</summary>
+/// <summary>Raises the level of a piece. Its experience is shown as a measuring tape.</summary>
 public sealed class EqStrengthView : EqMaterialView
 {
     Label _LvText, _MaxLvText, _AddLvText, _ExpText, _SumAddExpText;
@@ -19,7 +19,7 @@ public sealed class EqStrengthView : EqMaterialView
     static ItemEntity.MaterialItemInfo? Material(EqPanelData row) =>
         ApiCommonDto.userEqStrengthInfo?.material_item_list?.Find(material => material.item_id == row.iteminfo?.item_id);
 
-    /// <summary>What a material brings to the piece on the table.</summary>
+    /// <summary>Returns the experience that a material gives the current piece.</summary>
     public int ExpOf(EqPanelData row)
     {
         var same = row.Colour == Target.style_type_id;
@@ -30,7 +30,7 @@ public sealed class EqStrengthView : EqMaterialView
 
     protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => row.eqinfo?.exp_gold ?? Material(row)?.exp_gold ?? 0);
 
-    /// <summary>The level for which a total is enough. What lies beyond the highest is lost in it.</summary>
+    /// <summary>Returns the level for a total of experience, at most the highest level of the piece.</summary>
     static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) =>
         ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.Number() <= Target.max_lv.Number());
 

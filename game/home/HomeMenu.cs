@@ -58,7 +58,7 @@ public sealed class HomeMenu : SingletonComponentFast<HomeMenu>
         _ItemView.Init();
     }
 
-    /// <summary>The presents lie over everything and change nothing below.</summary>
+    /// <summary>The presents open over everything else, and leave header and menus as they are.</summary>
     public void OpenPresent()
     {
         SetPresentView(true);

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>Home, from where everything is reached. What a visit brings comes first: presents, posters, news.</summary>
+/// <summary>The home scene, from which all others are reached. On a visit it first shows the login bonus, posters and news.</summary>
 public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
 {
-    /// <summary>Sheets of the scenes that lead here.</summary>
+    /// <summary>Sound sheets of other scenes, which are unloaded here.</summary>
     static readonly string[] left =
     [
         SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.CUESHEET_GACHA, SoundConstants.CUESHEET_BATTLE,
@@ -16,7 +16,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
     public LoginBannerView _BannerListView;
     public PanelMissionView _PanelMissionView;
 
-    /// <summary>The player still looks at what the visit brings.</summary>
+    /// <summary>Whether login bonus, posters or news are still open.</summary>
     public static bool Greets =>
         Exists && (Instance._LoginBonusView.Shown || Instance._BannerListView.Shown || NewsView.Exists && NewsView.Instance.Shown);
 
@@ -36,7 +36,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         if (!OpenCalendar()) SetHomeInfo();
     }
 
-    /// <summary>On the first look of a day the calendar comes first.</summary>
+    /// <summary>Opens the login bonus on the first visit of a day. Returns false if there is none.</summary>
     bool OpenCalendar()
     {
         if (ApiCommonDto.userHomeInfo?.login_bonus_list is not { Count: > 0 }) return false;
@@ -45,10 +45,10 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         return true;
     }
 
-    /// <summary>A new day greets whoever has stayed, too, as soon as nothing lies over home.</summary>
+    /// <summary>A new day is only loaded while nothing covers the home screen.</summary>
     protected override bool TellsOfToday => SceneObject.Under(_HomeView._Touch.Middle) == _HomeView._Touch;
 
-    /// <summary>The Mirel on the stage goes on with what it was saying.</summary>
+    /// <summary>Updates what has changed, without interrupting the Mirel.</summary>
     public override void Renew()
     {
         if (OpenCalendar()) return;
@@ -65,7 +65,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         Reopen();
     }
 
-    /// <summary>The player asked for a view of home from elsewhere, or left home while one was open.</summary>
+    /// <summary>Opens the view that another scene asked for, or that was open when the player left.</summary>
     static void Reopen()
     {
         var view = ApiCommonDto._homeViewType;
@@ -83,7 +83,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         if (ApiCommonDto.userHomeInfo?.new_info?.news_flag == "1") CommonView.Instance.ShowNews();
     }
 
-    /// <summary>Shows the view that the back button returned to, as it was left.</summary>
+    /// <summary>Shows the view that the back button returned to.</summary>
     public override void ViewType()
     {
         var view = ApiCommonDto._homeViewType;
@@ -103,7 +103,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         CommonView.Instance.MenuSetting();
     }
 
-    /// <summary>Back to the title, where the files are checked again.</summary>
+    /// <summary>Goes back to the title screen, where the files are checked again.</summary>
     public void OnUpdateFile()
     {
         SoundManager.Tap();

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The stage behind the home screen. It follows the player's hand a little, near things more than far ones.</summary>
+/// <summary>The stage behind the home screen. It moves slightly against the pointer, near layers more than far ones.</summary>
 public sealed class HomeStage : Component
 {
-    /// <summary>Points that the floor moves to each side: after the hand, and by itself.</summary>
+    /// <summary>How far the floor moves to each side, in points: against the pointer, and by a slow drift of its own.</summary>
     const float Reach = 22, Drift = 6;
     const float Haste = 2.5f;
     const double DriftSeconds = 17;
@@ -12,7 +12,7 @@ public sealed class HomeStage : Component
     SceneObject _Floor;
     float camera;
 
-    /// <summary>The stage that is built of layers here.</summary>
+    /// <summary>The name of the background that is built from layers here.</summary>
     public string Source => _Scenery.Source;
 
     protected override void OnAnimate()

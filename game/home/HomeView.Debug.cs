@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-// Shortcuts for developers: a story, a fight or a Style by its number. Only development builds show the way here.
+// Shortcuts for developers: open a story, a fight or a Style by its id. Only shown in development builds.
 public sealed partial class HomeView
 {
     SceneObject _DebugButton, _DebugView;
@@ -26,7 +26,7 @@ public sealed partial class HomeView
         _DebugView.Hide();
     }
 
-    /// <summary>What a field says, or a word about what it wants.</summary>
+    /// <summary>Returns the id in a field. If there is none, shows a notice and returns null.</summary>
     static string? Asked(Input input, string wish)
     {
         if (!ClickManager.Tapped()) return null;
@@ -51,7 +51,7 @@ public sealed partial class HomeView
         NextSceneManager.Go(Scenes.Battle);
     }
 
-    /// <summary>Pages that nobody comes to by playing.</summary>
+    /// <summary>Opens event pages that can't be reached by playing.</summary>
     public void OnDebugEvent()
     {
         if (Asked(_InputEventId, "Set Event Id") is not { } group) return;
@@ -66,7 +66,7 @@ public sealed partial class HomeView
 
     string introduced = "";
 
-    /// <summary>Lets a Style introduce itself, as it does when it is first met.</summary>
+    /// <summary>Shows the introduction of a Style.</summary>
     public void OnDebugStyle()
     {
         if (Asked(_InputStyleId, "Set Style Id") is not { } style) return;
@@ -88,7 +88,7 @@ public sealed partial class HomeView
     public void OnFaded()
     {
         _CharaBackground.Hide();
-        // The Mirel on the home screen keeps its voice.
+        // The voice of the Mirel on the home screen is still needed.
         if (introduced != Home.user_info.icon_image_id) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + introduced);
     }
 }

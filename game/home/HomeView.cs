@@ -2,12 +2,12 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>The home screen: the player's favourite Mirel on the stage, posters, and what is new.</summary>
+/// <summary>The home screen: the player's favourite Mirel on the stage, banners, and badges for what is new.</summary>
 public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntroduces
 {
     const int SmallBanner = 2, LargeBanner = 3;
 
-    /// <summary>What the Mirel says of itself by day, and in the evening or at night.</summary>
+    /// <summary>Voice cues for the day, and for the evening and night.</summary>
     const int CueOfTheDay = 45, CueOfTheNight = 67;
 
     static readonly string[] tickets =
@@ -29,10 +29,10 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     RecommendView _RecommendView;
     OmikuziView _OmikuziView;
 
-    /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
+    /// <summary>The background for the introduction of a new Style.</summary>
     SceneObject _CharaBackground;
 
-    /// <summary>Where the Mirel is tapped.</summary>
+    /// <summary>The area in which a tap makes the Mirel speak.</summary>
     public SceneObject _Touch;
 
     static UserHomeDto.UserHomeInfo Home => ApiCommonDto.userHomeInfo!;
@@ -47,7 +47,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         ShowBanner(_LargeBanner, LargeBanner, FileConstants.FILE_OPTION_L);
     }
 
-    /// <summary>What is open, and where something new waits.</summary>
+    /// <summary>Shows which features are open, and badges where something is new.</summary>
     public void ShowWhatIsNew()
     {
         _PvPButtonOff.Shown = Home.battle_open_flag == "0";
@@ -63,7 +63,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         UpdateGachaNotify();
     }
 
-    /// <summary>A background that isn't built as a stage is a flat picture.</summary>
+    /// <summary>Loads the background as a flat picture, unless it is the one that the stage builds from layers.</summary>
     void ShowBackground()
     {
         _HomeBg.Color = Ink.White.Fade(0);
@@ -90,7 +90,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     void ShowStyle(StyleEntity.StyleInfo style)
     {
         _StyleImage.SetImage((int)FileType.Unit, style.image_id, style.chara_id, FileConstants.FILE_OPTION_M, true);
-        // The still picture holds the place until the figure comes alive.
+        // The still picture is shown until the animated figure is loaded.
         _StyleAnimation.Wear(style.image_id, style.chara_id, done => _StyleImage.Shown = !done);
         _StyleName.Text = $"{style.chara_name}/{style.style_name}";
         if (Home.voice_list is { Count: > 0 } lines) Say(lines[Chance.Any.Next(lines.Count)].voice_text);
@@ -103,7 +103,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         _VoiceText.Object.Play("say");
     }
 
-    /// <summary>The Mirel was tapped.</summary>
+    /// <summary>Called when the Mirel is tapped.</summary>
     public void OnVoice()
     {
         var sheet = SoundConstants.CUESHEET_UNIT + Home.user_info.icon_image_id;
@@ -119,7 +119,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
 
     public static int CueAt(DateTime time) => time.Hour * 100 + time.Minute is > 600 and < 1800 ? CueOfTheDay : CueOfTheNight;
 
-    /// <summary>Posters without a picture show the one that hangs here by default.</summary>
+    /// <summary>Shows the banner's picture from the server, or the default one if there is none.</summary>
     void ShowBanner(Image image, int type, string option)
     {
         image.Color = Ink.White;
@@ -143,7 +143,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     public void OnBannerView()
     {
         SoundManager.Tap();
-        // Who looks at the posters again has seen the news by now.
+        // The news don't open a second time after the posters.
         Home.new_info.news_flag = "0";
         HomeSceneManager.Instance.OnBannerView();
     }

@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>A poster in the list of the day.</summary>
+/// <summary>A poster in the list of the day's posters.</summary>
 public sealed class LoginBannerPanelControl : Component
 {
     Image _bannerImage;
@@ -29,7 +29,7 @@ public sealed class LoginBannerPanelControl : Component
 
     public void ImageShow() => _bannerImage.Color = Ink.White.Fade(_bannerImage.Picture == null ? 0 : 1);
 
-    /// <summary>Shows this poster large. A picture that didn't come is asked for once more.</summary>
+    /// <summary>Shows this poster large. Loads the picture again if that failed before.</summary>
     public void OnClickBannerButton()
     {
         SoundManager.Tap();

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace MirelQuorin;
 
-/// <summary>The posters of the day: a list, and the chosen one large, with the way to what it announces.</summary>
+/// <summary>The posters of the day: a list, and the chosen one large, with a button to what it announces.</summary>
 public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
 {
-    /// <summary>The banners that are listed here; others hang on the home screen.</summary>
+    /// <summary>The type of the banners that are listed here; other types are shown on the home screen.</summary>
     public const int Listed = 1;
 
-    /// <summary>Nobody waits longer than this for pictures.</summary>
+    /// <summary>The longest time to wait for pictures, in seconds.</summary>
     const float Patience = 8;
 
     const string AnyGoal = "イベントへ";
@@ -22,7 +22,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     SceneObject _closeButton, _closeOnNoLinkButton;
     UserHomeDto.BannerInfo? _currentBannerInfo;
 
-    /// <summary>What the button says, by the number of its goal.</summary>
+    /// <summary>The text of the button for each link type.</summary>
     readonly Dictionary<int, string> _dicButtonText = new()
     {
         [1] = "ホームへ", [2] = "ミッションへ", [11] = "召喚へ",
@@ -35,7 +35,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
 
     List<LoginBannerPanelControl> cells = [];
 
-    /// <summary>The sparks below the large poster, one for each: the current one shines.</summary>
+    /// <summary>Marks below the large poster, one for each. Only that of the current poster is shown.</summary>
     List<Image> sparks = [];
 
     public void Init()
@@ -100,7 +100,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     {
         if (_currentBannerInfo is not { } banner) return;
         CommonLink.Instance.LinkButton(banner.link_type_id, banner.load_url);
-        // What opens in this scene would open below the posters.
+        // Views of this scene would open below the posters.
         if (CommonLink.OpensHere(banner.link_type_id)) Hide();
     }
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// Puts the presents of the days into a calendar's pictures.
+// Puts the presents of each day into the pictures of a calendar.
 public sealed partial class LoginBonusView
 {
     public enum LOGIN_BONUS_STATUS_ID
@@ -49,7 +49,7 @@ public sealed partial class LoginBonusView
         });
     }
 
-    /// <summary>A calendar whose pictures know their presents.</summary>
+    /// <summary>Shows a calendar whose pictures already contain the presents.</summary>
     public void InitLoadedOtherLoginCallBack(UserHomeDto.LoginBonusInfo bonus)
     {
         _otherBonusPanel.Show();
@@ -72,7 +72,7 @@ public sealed partial class LoginBonusView
         }
         for (var i = 0; i < bonus.bonus_list.Count; i++) fill?.Invoke(rig, i + 1, bonus.bonus_list[i]);
         rig.State.Event += NextEvent;
-        // A calendar that never asks to go on must not hold the player.
+        // The player must be able to go on even if the clip has no "next" event.
         rig.State.Complete += _ => AskToGoOn();
         rig.State.Play(0, "day" + today);
     }
@@ -83,7 +83,7 @@ public sealed partial class LoginBonusView
     }
 
     /// <summary>
-    /// Which sign stands in the place of which power of ten: a mark, then the digits. Where five digits leave no place the mark is missing.
+    /// The pictures that write a count, by their power of ten: a multiplication sign, then the digits. Five digits leave no room for the sign.
     /// </summary>
     public static IEnumerable<(int Power, string Picture)> CountPictures(int count)
     {

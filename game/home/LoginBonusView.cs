@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>What today's visit brings. Calendars come one after the other; then the home screen is shown.</summary>
+/// <summary>Shows the login bonus calendars one after the other, then the home screen.</summary>
 public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusView>
 {
-    /// <summary>The small sign that asks to go on.</summary>
+    /// <summary>The sign that invites the player to tap.</summary>
     Rig _NextRig;
 
     SceneObject _weeklyBonusPanel, _monthlyBonusPanel, _otherBonusPanel;
@@ -12,13 +12,13 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     Template _otherBonusRigObjectCopyBase;
     Rig? _otherBonusRigObject;
 
-    /// <summary>No tap counts now.</summary>
+    /// <summary>Whether taps are ignored.</summary>
     bool _isNextClick = true;
 
-    /// <summary>The next calendar of the answer's list.</summary>
+    /// <summary>The index of the next calendar in <see cref="Bonuses"/>.</summary>
     int _currentIndex;
 
-    /// <summary>The one that is open. It plays on while the scene is left, when the answer is gone already.</summary>
+    /// <summary>The open calendar. Kept here because it still plays while the scene is left, when the server's answer is already gone.</summary>
     UserHomeDto.LoginBonusInfo _bonus;
     Archive? _archive;
 
@@ -73,7 +73,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
 
     static string ArchiveName(UserHomeDto.LoginBonusInfo bonus) => "loginbonus_" + bonus.login_bonus_id;
 
-    /// <summary>The calendar's own clip tells when the player may go on.</summary>
+    /// <summary>Handles the events of the calendar's clip: "next" lets the player go on.</summary>
     public void NextEvent(RigTrack track, string happening)
     {
         if (happening == "next") AskToGoOn();

@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>Announcements in three tabs, and the article that is read.</summary>
+/// <summary>Announcements in three tabs, and the article that is open.</summary>
 public sealed class NewsView : SingletonComponentFast<NewsView>
 {
     const string Browser = "99";
@@ -29,7 +29,7 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     void ShowList(bool list) => (_NewsListPanel.Shown, _NewsDescPanel.Shown, Object.State) = (list, !list, list ? "" : "page");
 
-    /// <summary>The articles have come. The first tab with new ones opens.</summary>
+    /// <summary>Called when the news are loaded. Opens the first tab that has new ones.</summary>
     public void ApiCallBack()
     {
         var fresh = ApiCommonDto.userNewsInfo?.new_list?.IndexOf("1") ?? -1;
@@ -56,14 +56,14 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     public void RefreshNewsDesc(UserHomeDto.NewsInfo newsInfo)
     {
         ShowList(false);
-        // On the title screen there is nowhere to go but out.
+        // On the title screen only links to the browser work.
         var leads = !string.IsNullOrEmpty(newsInfo.link_id) && (Stage.SceneName != Scenes.Start || newsInfo.link_id == Browser);
         (_newsLinkId, _newsLinkUrl) = leads ? (newsInfo.link_id, newsInfo.link_url ?? "") : ("", "");
         _NewsTitle.Text = newsInfo.title;
         var pictured = !string.IsNullOrEmpty(newsInfo.image_url);
         _NewsBody.Text = (pictured ? "\n" : "") + newsInfo.detail_text;
         _BannerImage.Shown = pictured;
-        // The picture itself leads on, and says so.
+        // With a picture, the picture is the link.
         _LinkButton.Shown = leads && !pictured;
         _BannerSign.Hide();
         if (pictured) ShowPicture(newsInfo.image_url);
@@ -103,9 +103,9 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     public void OnClickNewsLink()
     {
-        // A picture that hasn't come leads nowhere.
+        // A picture that isn't loaded is no link.
         if (_BannerImage.Shown && !_BannerSign.Shown || !int.TryParse(_newsLinkId, out var link)) return;
-        // What opens over this scene would open below the news.
+        // Views of this scene would open below the news.
         if (CommonLink.OpensHere(link)) Hide();
         CommonLink.Instance.LinkButton(link, _newsLinkUrl);
     }

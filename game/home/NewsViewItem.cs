@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The title of an article.</summary>
+/// <summary>A row in the list of news.</summary>
 public sealed class NewsViewItem : Component
 {
     Label _TitleText, _DateText;

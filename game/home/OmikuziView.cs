@@ -2,10 +2,10 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>A paper lot a day. ユエナ shakes the box, and hopes that nobody asks her what it means.</summary>
+/// <summary>The daily fortune slip, drawn from ユエナ's box.</summary>
 public sealed class OmikuziView : Overlay<OmikuziView>
 {
-    /// <summary>Nobody can ask for anything meanwhile.</summary>
+    /// <summary>The state while a slip is drawn, in which no button works.</summary>
     const string Drawing = "draws";
 
     readonly ShownDay day = new();
@@ -18,7 +18,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     SceneObject _Unroll, _ResultView;
     CommonImage _RewardImage;
 
-    /// <summary>The lot that can be drawn: the first of the last draw that has any.</summary>
+    /// <summary>The slip that can be drawn: the first of the last group that isn't empty.</summary>
     public static (UserGachaDto.GachaGroupInfo Group, UserGachaDto.GachaInfo Lot)? Offer =>
         ApiCommonDto.userOmikuziInfo?.gacha_group_list.FindLast(group => group.gacha_list is { Count: > 0 }) is { } group ? (group, group.gacha_list[0]) : null;
 
@@ -46,7 +46,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
         if (Object.State != Drawing && day.IsOver()) UserOmikuziApi.Instance.PostData();
     }
 
-    /// <summary>Something has failed: everything can be asked for once more.</summary>
+    /// <summary>Called after an error, so that the player can try again.</summary>
     public void Again()
     {
         if (Shown) Init();
@@ -68,7 +68,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
         UserOmikuziExecApi.Instance.PostData();
     }
 
-    /// <summary>The lot is drawn; the box tells how good it is.</summary>
+    /// <summary>Called when a slip is drawn. The animation of the box shows how good it is.</summary>
     public void GachaExecApiCallBack()
     {
         var best = EffectOf(ApiCommonDto.userOmikuziExec?.gacha_loto_list);
@@ -76,11 +76,11 @@ public sealed class OmikuziView : Overlay<OmikuziView>
         _RigEffect.Perform(best).Then(_Unroll.Show);
     }
 
-    /// <summary>The last lot that is worth anything decides.</summary>
+    /// <summary>The name of the animation, by the rarity of the last reward that has one.</summary>
     public static string EffectOf(List<UserGachaDto.GachaLotoInfo>? lots) =>
         lots?.FindLast(lot => lot.reward_info.rarity is "3" or "4" or "5" or "6")?.reward_info.rarity switch { "4" => "2", "5" or "6" => "3", _ => "1" };
 
-    /// <summary>A tap unrolls the slip.</summary>
+    /// <summary>Unrolls the slip on a tap, and shows the reward.</summary>
     public void OnGachaResult()
     {
         SoundManager.Tap();

@@ -3,10 +3,10 @@ using Manager;
 
 namespace MirelQuorin;
 
-// The film of the first minute.
+// The opening movie.
 public sealed partial class TutorialView
 {
-    /// <summary>Seconds after which it begins without its music.</summary>
+    /// <summary>The longest time to wait for the music, in seconds.</summary>
     const float MusicWait = 2;
 
     SceneObject _OpeningMovieView;
@@ -25,7 +25,7 @@ public sealed partial class TutorialView
         new HttpTextureManager(this).UrlDownload((int)FileLoadType.LOCAL, film.FindOnHost(), film.OnThisMachine, _ => Run(Play(film)));
     }
 
-    /// <summary>Pictures and music begin together.</summary>
+    /// <summary>Starts the movie and its music together.</summary>
     IEnumerator Play(ContentPath film)
     {
         for (var late = Frame.RealTime + MusicWait; Frame.RealTime < late && !SoundManager.Instance.IsReady(SoundConstants.CUESHEET_BGM_PV);)
@@ -40,7 +40,7 @@ public sealed partial class TutorialView
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_PV, SoundConstants.BGM_PV);
     }
 
-    /// <summary>One that can't be played is over at once.</summary>
+    /// <summary>Ends the step when the movie is over, or can't be played.</summary>
     protected override void OnUpdate()
     {
         if (_isMovie && _Movie.Status == MovieStatus.Ended) OnTutorialMovieComp();

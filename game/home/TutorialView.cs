@@ -3,8 +3,8 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>
-/// The first evening, from the name to home. The server knows the step; it is played here or in another scene, and then reported.
-/// The film stands in TutorialView.Movie.cs.
+/// The tutorial, from the player's name to the home screen. The server stores the current step. Each step is played here or in another scene, and
+/// then reported to the server. The opening movie is in TutorialView.Movie.cs.
 /// </summary>
 public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 {
@@ -12,7 +12,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 
     const int LastOfOpening = 6, FirstOfMessage = 15, LastOfMessage = 16;
 
-    /// <summary>A step was left for another scene: whoever comes back from there has done it.</summary>
+    /// <summary>Whether a step was left for another scene. The step is done when the player comes back from there.</summary>
     public static bool _isBackToApi;
 
     Image _TutorialBg;
@@ -34,7 +34,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
             case TutorialID.OP_MOVIE: OnMovieConfirm(); break;
             case TutorialID.OP_STORY:
                 OnOpStory();
-                // On the way back the files are looked through first.
+                // After the story, the download scene then checks the files before the next step.
                 if (ApiCommonDto.userDeviceInfo?.apply_flag == "1") DownloadSceneManager._tutorialLoad = false;
                 break;
             case TutorialID.OP_BATTLE: OnOpBattle(); break;
@@ -51,7 +51,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
         }
     }
 
-    /// <summary>The step is done.</summary>
+    /// <summary>Reports that the step is done.</summary>
     public void OnTutorialUpdate()
     {
         Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE));
@@ -64,7 +64,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
         NextSceneManager.Go(scene);
     }
 
-    /// <summary>The scene of a step didn't open: it is still to be played.</summary>
+    /// <summary>Called if the scene of a step could not be opened. The step starts again.</summary>
     public void ComeBack()
     {
         _isBackToApi = false;
@@ -89,7 +89,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 
     public void OnGacha() => Leave(Scenes.Gacha);
 
-    /// <summary>How a fight goes, before the first one.</summary>
+    /// <summary>Explains how to fight, before the first fight.</summary>
     public void OnOpBattle() => Open("harbour", _BattleRig);
 
     public void OnRig()
@@ -98,14 +98,14 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
         else if (ClickManager.Tapped()) OnTutorialUpdate();
     }
 
-    /// <summary>The last words before home.</summary>
+    /// <summary>Shows the last messages before the home screen.</summary>
     public void OnMessage()
     {
         seqNo = FirstOfMessage;
         Open("story_100030", _MessageRig);
     }
 
-    /// <summary>The first page, before a picture or, if it doesn't come, without one.</summary>
+    /// <summary>Shows the first page, even if its background can't be loaded.</summary>
     void Open(string picture, Rig pages) => new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
         ContentPath.Picture(FileType.Background, picture, "story").Find(), _TutorialBg.Object, true, _ =>
         {

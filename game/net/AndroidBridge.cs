@@ -3,14 +3,12 @@ using System.Text;
 
 namespace MirelQuorin;
 
-/// <summary>
-/// What the game asks of the Android platform, answered by this machine: an id that stays the same and a folder for its files.
-/// </summary>
+/// <summary>Stands in for the Android platform: provides a permanent device id and a folder for files.</summary>
 public sealed class AndroidBridge
 {
     const int IdLength = 16;
 
-    /// <summary>The ids that were asked for, by the files that keep them. One that gets lost while the game runs is still known.</summary>
+    /// <summary>The ids that were already read, by file: an id stays known even if its file is lost while the game runs.</summary>
     readonly Dictionary<string, string> known = [];
 
     /// <summary>The application's running activity.</summary>
@@ -19,8 +17,8 @@ public sealed class AndroidBridge
     public string getFilesDir() => PlayerFolder.Of("files");
 
     /// <summary>
-    /// A secure setting of the platform. The only one is "android_id": a random number, drawn once. The player's troupe hangs on it, so there
-    /// are copies, and each file brings the others back.
+    /// Returns a secure setting of the platform. The only one is "android_id", a random number. The player's account depends on it, so it is kept in
+    /// three files, which restore each other.
     /// </summary>
     public string getString(string name)
     {
@@ -28,7 +26,7 @@ public sealed class AndroidBridge
         if (known.TryGetValue(file, out var id)) return id;
         string[] files = [file, file + WholeFile.Copy, file + WholeFile.Copy + WholeFile.Copy];
         var kept = Array.ConvertAll(files, Read);
-        // A wrong digit makes another id of it: two of three tell which is right.
+        // A file with a wrong digit still looks valid, so the majority of the three files decides.
         id = kept.Where(IsId).GroupBy(text => text).MaxBy(same => same.Count())?.Key ?? (kept.Contains(null)
             ? throw new IOException($"{file} can't be read.")
             : RandomNumberGenerator.GetHexString(IdLength, true));
@@ -40,7 +38,7 @@ public sealed class AndroidBridge
 
     static bool IsId(string? text) => text?.Length == IdLength && text.All(char.IsAsciiHexDigitLower);
 
-    /// <summary>"": there is none. Null: there is one, but nobody may read it. It mustn't be taken for lost.</summary>
+    /// <summary>Returns "" if there is no file, and null if it can't be read: such an id must not be treated as lost.</summary>
     static string? Read(string file)
     {
         try

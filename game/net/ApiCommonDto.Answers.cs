@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// The last good answer of each kind. Screens read them in place; a scene change drops those of other scenes.
+// The last successful answer of each kind. Screens read them directly; a scene change drops those of other scenes.
 public partial class ApiCommonDto
 {
     public static UserDeviceDto.UserDeviceInfo? userDeviceInfo;
@@ -48,12 +48,12 @@ public partial class ApiCommonDto
     public static UserOrbDto.UserOrbSellInfo? userOrbSellInfo;
     public static UserOrbDto.UserOrbSkillInfo? userOrbSkillInfo;
 
-    /// <summary>Drops the answers that don't belong to a scene that is being entered.</summary>
+    /// <summary>Drops the answers that don't belong to the scene that is being entered.</summary>
     public static void DeleteJsonData(string sceneName)
     {
         if (sceneName == Scenes.Start) _homeViewType = HomeViewType.HOME;
         Scenes.ForgetOthers(sceneName);
-        // The party and the shop open over any scene and ask anew each time.
+        // The party and the shop open over any scene, and load their data each time.
         (userPartyInfo, userShopInfo, userExechangeInfo, userPaymentLog) = (null, null, null, null);
     }
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What the client knows of its session: values that one screen hands to the next. It lives as long as the process.</summary>
+/// <summary>The state of the client's session: values that one screen passes to the next. It lives as long as the process.</summary>
 public abstract partial class ApiCommonDto : ApiRecords
 {
     /// <summary>When the title's start button was pressed, as "yyyyMMddHHmmss".</summary>
@@ -9,13 +9,13 @@ public abstract partial class ApiCommonDto : ApiRecords
     /// <summary>When the content list arrived, as "yyyyMMddHHmm": part of every content address.</summary>
     public static string contentsTime = "";
 
-    /// <summary>The content list was asked for while some of the files were still being made, and may lack them.</summary>
+    /// <summary>Whether the content list was requested while files were still being made, so that it may lack some of them.</summary>
     public static bool contentsEarly;
 
     /// <summary>Whether the global menu offers serial codes.</summary>
     public static bool serialFlag = true;
 
-    /// <summary>How much more equipment is worth to a Style of its own type.</summary>
+    /// <summary>The factor by which equipment is worth more to a Style of its own type.</summary>
     public static float _styleTypeRate = 1.2f;
     public static string _styleRevolutionFlag = "1";
     public static string _styleSkillFlag = "1";
@@ -54,20 +54,20 @@ public abstract partial class ApiCommonDto : ApiRecords
     /// <summary>Above 0 while a quest is started and ended without a fight.</summary>
     public static int _questSkipCount;
 
-    /// <summary>Which quests of an event are listed. 0: those among which the chosen one is.</summary>
+    /// <summary>The group of an event's quests that is listed. 0: the group of the chosen quest.</summary>
     public static int _eventGroupId = 1;
 
-    // The notice that a new map has opened, from the answer that opened it to the next list of quests.
+    // The notice that a new map has opened: stored when the answer arrives, and shown with the next list of quests.
     public static string _nextMapFlag = "0";
     public static string _nextMapText = "";
 
-    /// <summary>Makes the next list of quests that of the developers.</summary>
+    /// <summary>Whether the next list of quests is requested for developers.</summary>
     public static bool _questDebug;
 
     public static string? _battleUserId;
     public static string _battlePvpPartyIndex = "1";
 
-    /// <summary>The next battle decides on a new rank.</summary>
+    /// <summary>Whether the next battle decides on a new rank.</summary>
     public static bool _directRankupBattle;
 
     public static string? _storyId;
@@ -78,9 +78,9 @@ public abstract partial class ApiCommonDto : ApiRecords
     public static string? _charaId;
     public static string? _helpId;
 
-    /// <summary>For the popup of a screen that finds its data missing: back to the title.</summary>
+    /// <summary>Returns to the title. Used by the popups of screens whose data is missing.</summary>
     public static void DataLoadError() => NextSceneManager.Go(Scenes.Start);
 
-    /// <summary>For the other button of a question: nothing but the tap.</summary>
+    /// <summary>Only plays the tap sound, for the second button of a question.</summary>
     public static void PopupCancel() => SoundManager.Tap();
 }

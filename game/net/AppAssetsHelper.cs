@@ -7,8 +7,8 @@ public static class AppAssetsHelper
     public static string downloadPath = "";
 
     /// <summary>
-    /// What every content path and list file begins with. It is put straight in front of them, with no separator between:
-    /// a root ending in "files" keeps type 31 in the folder "files31" beside it, and players' files lie there.
+    /// Returns the prefix of every content path and list file. No separator is added after it: with a root that ends in "files", content of type 31
+    /// is in the folder "files31" beside it, where existing players have their files.
     /// </summary>
     public static string GetDownloadPath() => downloadPath != "" ? downloadPath : PlayerFolder.Of("data") + "/../Library/";
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What differs from build to build: hosts, keys, credentials and the switches that a build is fixed to.</summary>
+/// <summary>The settings that differ from build to build: hosts, keys, credentials and fixed switches.</summary>
 public sealed class BuildSettings : WireSettings
 {
     public sealed record DmmCredentials(string ClientId, string ClientSecret, string SecretKey, string ConsumerKey, string ConsumerSecret);
@@ -11,7 +11,7 @@ public sealed class BuildSettings : WireSettings
     public required DeviceType DeviceType { get; init; }
     public required EnvironmentManager.ApplicationId AppId { get; init; }
 
-    /// <summary>Whether the program starts a backend of its own and talks to that one.</summary>
+    /// <summary>Whether the program starts its own backend and connects to it.</summary>
     public required bool StartBackend { get; init; }
 
     /// <summary>The backend's port on this machine; 0: any free one.</summary>

@@ -36,7 +36,7 @@ public sealed class CacheDeleteView : SingletonComponentFast<CacheDeleteView>
         }
     }
 
-    /// <summary>Back to the title itself: its menu closes, too.</summary>
+    /// <summary>Closes this view and the title's menu.</summary>
     public void OnFinish()
     {
         Hide();

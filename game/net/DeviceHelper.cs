@@ -16,7 +16,7 @@ public static class DeviceHelper
         _activity ??= _player.currentActivity;
     }
 
-    /// <summary>32 digits that stay the same for as long as the platform reports the same id.</summary>
+    /// <summary>Returns 32 hexadecimal digits that stay the same as long as the platform reports the same id.</summary>
     public static string Udid()
     {
         InitAndroidJava();
@@ -33,7 +33,7 @@ public static class DeviceHelper
         return _player!.currentActivity.getFilesDir();
     }
 
-    /// <summary>Its model and its name.</summary>
+    /// <summary>The processor architecture and the name of the machine.</summary>
     public static string Model() => $"{System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}:{Environment.MachineName}";
 
     public static string AppVersion() => Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";

@@ -3,9 +3,9 @@ using System.Text;
 namespace MirelQuorin;
 
 /// <summary>
-/// The files of the game. A picture whose path ends in ".png" is kept under the same path ending in ".dat", so that players'
-/// galleries don't show it. Only the first five operations know that; all others take a path as it stands on disk.
-/// (Internal, since the artist and the backend mean the platform's own class when they write File.)
+/// The file operations of the game. A picture whose path ends in ".png" is stored with the ending ".dat" instead, so that players' galleries don't
+/// show it. Only the first five operations convert the path; all others take it as it is on disk. (Internal, because File means the platform's own
+/// class in the artist and the backend.)
 /// </summary>
 static class File
 {
@@ -48,7 +48,7 @@ static class File
     public static DateTime GetLastWriteTime(string path) => System.IO.File.GetLastWriteTime(path);
     public static void SetLastWriteTime(string path, DateTime time) => System.IO.File.SetLastWriteTime(path, time);
 
-    /// <summary>The path under which a file really lies.</summary>
+    /// <summary>Returns the path at which a file is actually stored.</summary>
     public static string Kept(string path) =>
         path.EndsWith(FileConstants.EXTENTION_PNG, StringComparison.Ordinal) ? path[..^FileConstants.EXTENTION_PNG.Length] + ".dat" : path;
 }

@@ -1,14 +1,14 @@
 namespace MirelQuorin;
 
-/// <summary>How a caller wants a content file.</summary>
+/// <summary>How a content file is loaded.</summary>
 public enum FileLoadType
 {
-    /// <summary>The copy on this machine, fetched first when it is missing.</summary>
+    /// <summary>From the copy on this machine, which is downloaded first if it is missing.</summary>
     LOCAL = 0,
 
-    /// <summary>The address on the content host; its bytes stay in memory.</summary>
+    /// <summary>From the content host; its bytes stay in memory.</summary>
     DOWNLOAD = 1,
 
-    /// <summary>The address on the content host; the decoded picture stays in the texture cache.</summary>
+    /// <summary>From the content host; the decoded picture stays in the texture cache.</summary>
     DOWNLOAD_TEXTURE = 11,
 }

@@ -2,22 +2,22 @@ using System.Security.Cryptography;
 
 namespace MirelQuorin;
 
-// Content: where it lies, and the plain downloads that bring it here. What arrives damaged never takes the place of a good file.
+// Finds and downloads content files. A damaged download never replaces a good file.
 public partial class HttpManager
 {
     public delegate void OnContentsCompleteDelegate(bool result, string msg, string savePath, ContentsEntity.ContentsInfo contents);
 
-    /// <summary>A listed file has arrived, or has not.</summary>
+    /// <summary>Raised when a listed file was downloaded or has failed.</summary>
     public event OnContentsCompleteDelegate? OnContentsLoadComplete;
 
     /// <summary>
-    /// Where a screen finds a content file: the path of the copy on this machine, or, when there is none, the address to fetch it from.
-    /// Only an address contains "http://" or "https://".
+    /// Returns the path of a content file on this machine or, if there is none, the address to download it from. Only an address contains "http://"
+    /// or "https://".
     /// </summary>
     public static string CreateContentsPath(
         int fileLoadType, int fileTypeId, string targetId, string extention, string subFolder, string option, bool forceLocalPath)
     {
-        // Folders may come from the server, and a local path is made of them.
+        // The folder may come from the server, and it becomes part of a local path.
         if (subFolder != "" && !ContentPath.IsSafePath(subFolder)) return "";
         var name = targetId + option;
         if (fileLoadType == (int)FileLoadType.LOCAL)
@@ -32,7 +32,7 @@ public partial class HttpManager
         return address + FileConstants.CONTENT_VERSION + ApiCommonDto.contentsTime;
     }
 
-    /// <summary>On a full disk the picture can still be shown; it is only not kept.</summary>
+    /// <summary>Creates a folder. On a full disk the picture can still be shown; it just isn't stored.</summary>
     static void MakeFolder(string folder)
     {
         try
@@ -45,7 +45,7 @@ public partial class HttpManager
         }
     }
 
-    /// <summary>Where a listed file is kept; "" for an entry without a path, or with one that leads out of the download folders.</summary>
+    /// <summary>Returns the local path of a listed file; "" for an entry without a path, or with one that leads out of the download folders.</summary>
     public static string GetLocalPath(ContentsEntity.ContentsInfo contents)
     {
         var path = contents.directory + contents.file_name;
@@ -59,10 +59,7 @@ public partial class HttpManager
     /// <summary>True for an address, false for the path of a file.</summary>
     public static bool IsAddress(string place) => place.Contains("http://") || place.Contains("https://");
 
-    /// <summary>
-    /// Fetches listed files, at most so many at a time, for as long as the owner lives. <see cref="OnContentsLoadComplete"/> tells once of
-    /// each what became of it.
-    /// </summary>
+    /// <summary>Downloads listed files until the owner is destroyed. <see cref="OnContentsLoadComplete"/> is raised once for each of them.</summary>
     public void ContentsWebRequest(Component owner, IEnumerable<ContentsEntity.ContentsInfo> contents, int atOnce) =>
         Http.Send(contents.Select(file => WebRequestResult(owner, file)).ToList(), atOnce);
 
@@ -86,7 +83,7 @@ public partial class HttpManager
         );
     }
 
-    /// <summary>Brings an archive to its place on this machine.</summary>
+    /// <summary>Downloads an archive to its local path.</summary>
     public static void ArchiveDownload(string loadUrl, Action<bool>? callbackAction)
     {
         var path = IsAddress(loadUrl) ? EnvironmentManager.UrlToLocalPath(loadUrl) : "";
@@ -108,7 +105,7 @@ public partial class HttpManager
         return archive != null;
     }
 
-    /// <summary>Reads a file from this machine, or from its address, which leaves a copy here. Null: there is none.</summary>
+    /// <summary>Reads a local file, or downloads it and stores a copy. The callback receives null if there is none.</summary>
     public static void BinaryLoad(int fileLoadType, string savePath, Action<byte[]?>? callbackAction)
     {
         if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath))
@@ -124,9 +121,7 @@ public partial class HttpManager
 
     public static byte[] LoadBinaryData(string path) => File.ReadAllBytes(File.Kept(path));
 
-    /// <summary>
-    /// Keeps what was fetched from an address where it is looked for next time. If the disk is full, it is fetched again then.
-    /// </summary>
+    /// <summary>Stores a download at the path where it is looked for next time. If the disk is full, it is downloaded again then.</summary>
     internal static void KeepCopy(string address, byte[] body)
     {
         var path = EnvironmentManager.UrlToLocalPath(address);

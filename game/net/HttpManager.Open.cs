@@ -1,30 +1,33 @@
 namespace MirelQuorin;
 
-// What changes something is over only when its own answer has been seen. Before anything else is asked, the game asks after it, by its number alone.
-// Until then such a call is open, and goes one of these ways. Each ends with Over(), or with CameToNothing() if nothing was changed.
-//   Answered: what it has brought is shown (Appears), and a moment later it has been seen (OnUpdate). A no ends it at once (ApiResult).
-//   Lost: no answer came. Its endpoint asks after it (AskAfter), and goes on as if it had been answered, or had never been made.
-//   Left: its scene or the game was closed too early. The next call asks after it first (Settle), and the player is told what it has brought (News).
-//   Kept: a report that the server hasn't taken yet. The next call sends it first (Deliver); from then on it is one that was left.
-//   Gone on from: the next call of a row tells of it, too. If that one comes to nothing, this one is open again (Before).
+// A call that changes something is "open" until the player has seen its result. Before the game sends anything else, it asks the server for the
+// outcome of the open call, by its number alone. What happens to an open call, until Over() ends it, or CameToNothing() if it has changed nothing:
+//   Answered: its result is shown (Appears), and counts as seen a moment later (OnUpdate). A refusal ends the call at once (ApiResult).
+//   Lost: no answer came. The endpoint asks for the outcome (AskAfter), and continues as if the call had been answered, or had never been made.
+//   Left: its scene or the game was closed too early. The next call first asks for the outcome (Settle), and a message reports the result (News).
+//   Kept: a report that the server hasn't received yet. The next call sends it first (Deliver); from then on it is treated like a call that was left.
+//   Continued: the result is shown with that of the next call in a series. If that call comes to nothing, this one is open again (Before).
 public sealed partial class HttpManager
 {
-    /// <summary>A call that may have changed something, and nobody has seen what. A later start of the game still knows as much of it, and no more.</summary>
-    /// <param name="Deed">What the player calls it.</param>
-    /// <param name="Report">All that it says, if it tells of something that nobody can do again. It is sent until the server knows of that.</param>
+    /// <summary>
+    /// A call that may have changed something, but whose result the player hasn't seen. It is saved, so that a later start of the game knows it, too.
+    /// </summary>
+    /// <param name="Deed">The player's word for the call, used in messages.</param>
+    /// <param name="Report">All values of the call if it reports something that can't be repeated, such as a won fight. It is sent until the server
+    /// has received it.</param>
     sealed record OpenCall(string Number, string Deed, Dictionary<string, string>? Report)
     {
         public OpenCall(string deed, Dictionary<string, string>? report) : this(NewNumber(), deed, report) { }
 
-        /// <summary>One of which this one tells, too. It is open again if this one comes to nothing.</summary>
+        /// <summary>The previous call of a series, whose result is shown with this one's. It is open again if this call comes to nothing.</summary>
         public OpenCall? Before { get; init; }
 
         public static string NewNumber() => Guid.NewGuid().ToString("N");
 
-        /// <summary>No call can carry anything else.</summary>
+        /// <summary>Whether the text is valid as the number of a call.</summary>
         static bool IsNumber(string text) => text.Length is > 0 and <= 64 && text.All(char.IsAsciiLetterOrDigit);
 
-        /// <summary>Whoever has lost its number can't be asked after any more. A report says all by itself, and gets a new one.</summary>
+        /// <summary>Returns null without a valid number, since the server can't be asked then. A report is complete in itself, and gets a new number.</summary>
         static OpenCall? Read(string text)
         {
             var end = text.IndexOf('{') is >= 0 and var at ? at : text.Length;
@@ -54,55 +57,58 @@ public sealed partial class HttpManager
     const int MostLines = 6, MostThings = 2 * MostLines;
     const float Look = .5f;
 
-    /// <summary>Whoever made the open call and still waits for its answer.</summary>
+    /// <summary>The endpoint that made the open call and still waits for its answer.</summary>
     ICall? asker;
 
-    /// <summary>What came while nobody could be shown it. It is told when the stage is free, if need be after the next start.</summary>
+    /// <summary>
+    /// Messages about results that couldn't be shown on their own screen. They appear when nothing else happens, if necessary after the next start.
+    /// </summary>
     static List<string> News
     {
         get => Json.ReadOrNull<List<string>>(Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "")) ?? [];
         set => Settings.Player.Set(PrefsConstants.UNREAD_NEWS, value.Count == 0 ? "" : Json.Write(value));
     }
 
-    /// <summary>For how long the player could see what the open call has brought; null: it isn't shown yet.</summary>
+    /// <summary>The seconds for which the result of the open call has been visible; null if it isn't shown yet.</summary>
     static float? shown;
 
-    /// <summary>A game that ended now would tell once more what is on the screen.</summary>
+    /// <summary>Whether the result is visible, but doesn't count as seen yet: a game closed now would report it again.</summary>
     public static bool IsBeingSeen => shown != null;
 
     /// <summary>
-    /// What the open call has brought can be seen now. Once it has been, the call is over; a game that ends before tells of it at the next start.
+    /// Must be called when the result of the open call becomes visible. The call is over a moment later; if the game ends before that, the next start
+    /// reports the result.
     /// </summary>
     public static void Appears()
     {
         if (OpenCall.Current != null) shown = 0;
     }
 
-    /// <summary>The answer of the open call has been seen, or is a no.</summary>
+    /// <summary>Ends the open call, because its result has been seen or there is none.</summary>
     internal static void Over() => OpenCall.Current = null;
 
-    /// <summary>It has changed nothing: whoever was to tell of the one before it can't do so any more.</summary>
+    /// <summary>Ends a call that has changed nothing. The previous call of its series is open again; its result will be reported in a message.</summary>
     void CameToNothing(OpenCall call)
     {
         OpenCall.Current = call.Before;
         if (call.Before != null) asker = null;
     }
 
-    /// <summary>It will be sent later. If the game is closed before, the next start does that.</summary>
+    /// <summary>Saves a report that is sent later, if necessary by the next start of the game.</summary>
     internal static void Keep(ICall report, Dictionary<string, string> values)
     {
         values.Add(ApiConstants.USER_ID, _userId);
         OpenCall.Current = new(report.Deed!, values);
     }
 
-    /// <summary>A no changes nothing, so the call is over. A report isn't, unless the server can't ever make anything of it.</summary>
+    /// <summary>Whether a failure ends the call. It doesn't end a report, which is sent again unless the server can never accept it.</summary>
     static bool Ends(OpenCall call, ApiCommonDto.ResultInfo? no) =>
         call.Report == null || no?.error_code is ApiConstants.ERROR_CODE_DATA_NOT_FOUND or ApiConstants.ERROR_CODE_BAD_STATUS;
 
-    /// <summary>Nobody knows what has become of this call.</summary>
+    /// <summary>Whether the outcome of the endpoint's call is unknown.</summary>
     internal bool IsOpen(ICall call) => asker == call && OpenCall.Current != null;
 
-    /// <summary>An endpoint asks after its own call. The answer reaches it as if it had never been lost.</summary>
+    /// <summary>Asks for the lost answer to an endpoint's own call. The endpoint receives it as if it had just come.</summary>
     internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, call, (answer, outcome) =>
     {
         if (outcome != null) call.OnLoadComplete(true, Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer));
@@ -110,7 +116,7 @@ public sealed partial class HttpManager
         else call.OnLoadComplete(answer != null, answer);
     });
 
-    /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
+    /// <summary>Asks for the outcome of a call whose scene or game was closed, notes a message for the player, and then sends the next call.</summary>
     void Settle(OpenCall open, Asked next)
     {
         if (open.Report != null)
@@ -135,7 +141,7 @@ public sealed partial class HttpManager
     }
 
     /// <summary>
-    /// Sends what was kept. From then on it is an open call like any other. Nothing else is asked before: it would end a fight that is won.
+    /// Sends a saved report, which is then an open call like any other. It must come first: any other call would end the won fight on the server.
     /// </summary>
     void Deliver(OpenCall open, Asked next) => Send(new(Describe(new(open.Report!), 0, open), next.By, null, answer =>
     {
@@ -148,8 +154,9 @@ public sealed partial class HttpManager
         else next.Done(answer);
     }));
 
-    /// <param name="done">Told the server's answer, and what has become of the call if that says so.</param>
-    /// <param name="tell">Its answer can't be shown any more, only told. What is noted here and that the call is over are saved as one.</param>
+    /// <param name="done">Receives the server's answer, and the outcome of the call if the answer contains it.</param>
+    /// <param name="tell">Set if the result can only be reported in a message. What it notes in the settings is saved together with the end of the
+    /// call.</param>
     void AskAfter(OpenCall open, ICall? by, Action<ApiCommonDto.ResultInfo?, ApiCommonDto.CallOutcome?> done, Action<ApiCommonDto.CallOutcome>? tell = null)
     {
         var left = tell != null;
@@ -161,10 +168,10 @@ public sealed partial class HttpManager
         {
             var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.ReadOrNull<ApiCommonDto.CallOutcome>(answer.data) : null;
             if (outcome != null) tell?.Invoke(outcome);
-            // Whoever asks again after a no, hears it again: at the title nobody would get past that.
+            // A refusal ends the call, too. Otherwise it would come again each time, and block the title.
             if (answer != null && (left || outcome == null))
             {
-                // The number is spent.
+                // This number can't be used again.
                 if (open.Report != null) OpenCall.Current = open with { Number = OpenCall.NewNumber() };
                 else if (outcome == null) CameToNothing(open);
                 else Over();
@@ -173,7 +180,7 @@ public sealed partial class HttpManager
         }));
     }
 
-    /// <param name="closed">The game was closed before its answer was seen: that may have come.</param>
+    /// <param name="closed">The game was closed before the answer was seen, though it may have arrived.</param>
     static string Words(string deed, ApiCommonDto.CallOutcome outcome, bool closed)
     {
         if (outcome.return_list is { } back)
@@ -193,18 +200,18 @@ public sealed partial class HttpManager
         return "\n\n" + string.Join('\n', names.Chunk(things.Count > MostLines ? 2 : 1).Select(line => string.Join("　", line)));
     }
 
-    /// <summary>The player reads it as soon as nothing else happens.</summary>
+    /// <summary>Shows a message to the player as soon as nothing else happens.</summary>
     internal void Tell(string words)
     {
         News = [.. News, words];
         Settings.Player.Save();
     }
 
-    /// <summary>The download asks questions of its own, home greets first, and nobody is disturbed in a fight or a story.</summary>
+    /// <summary>The download and home have popups of their own at first, and fights and stories aren't interrupted.</summary>
     static bool MayTell => CommonLoading.Instance.IsFree && !HomeSceneManager.Greets
         && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
 
-    /// <summary>What a game before this one has shown says nothing of what is open now.</summary>
+    /// <summary>The static value may be left over from an earlier game in this process.</summary>
     protected override void OnCreate() => shown = null;
 
     protected override void OnUpdate()
@@ -213,14 +220,14 @@ public sealed partial class HttpManager
         if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !MayTell) return;
         if (News is not [var words, ..])
         {
-            // They can't be read any more.
+            // The saved messages are damaged.
             News = [];
             return;
         }
         CommonLoading.Instance.SystemPopup("確認", words, () =>
         {
             SoundManager.Tap();
-            // More may have come while it was read.
+            // More messages may have been added in the meantime.
             News = [.. News.Skip(1)];
             Settings.Player.Save();
         });

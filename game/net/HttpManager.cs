@@ -2,15 +2,15 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin;
 
-/// <summary>The one road to the game server: every call is a form with one encrypted field.</summary>
+/// <summary>Sends all calls to the game server. Each call is a form with one encrypted field.</summary>
 public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 {
     public delegate void OnCompleteDelegate(bool result, ApiCommonDto.ResultInfo? resultEntity);
 
-    /// <summary>The answer of the call that is on its way.</summary>
+    /// <summary>Raised with the answer to the current call.</summary>
     public event OnCompleteDelegate? OnLoadComplete;
 
-    /// <summary>The storefront's number of the player.</summary>
+    /// <summary>The player's id at the storefront.</summary>
     public static string viewerId = "";
     public static string userName = "";
     public static string _userId = "";
@@ -23,10 +23,10 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     const int retrySecondsDelay = 5;
     const int timeout = 60;
 
-    /// <summary>A call on its way, and what becomes of its answer.</summary>
-    /// <param name="By">The endpoint that asks.</param>
-    /// <param name="Opens">What to ask after if no answer comes; null: it can be asked again.</param>
-    /// <param name="Done">Told the answer, or null.</param>
+    /// <summary>A call that is being sent, and what to do with its answer.</summary>
+    /// <param name="By">The endpoint that made the call.</param>
+    /// <param name="Opens">The open call to ask about if no answer comes; null if the call can be repeated.</param>
+    /// <param name="Done">Receives the answer, or null if there is none.</param>
     sealed record Asked(HttpCall Call, ICall? By, OpenCall? Opens, Action<ApiCommonDto.ResultInfo?> Done);
 
     Asked? _request;
@@ -53,10 +53,10 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
         var before = by is { GoesOn: true } ? OpenCall.Current : null;
         var opens = by?.Deed is { } deed ? new OpenCall(deed, by.IsReport ? new(sendValue) : null) { Before = before } : null;
-        // Who waits for another answer, or begins to wait later, doesn't take this one for their own.
+        // Only these handlers receive the answer: others may be waiting for a different call.
         var waiting = by == null ? OnLoadComplete : by.OnLoadComplete;
         var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));
-        // A report takes the place of what was kept of it.
+        // A report replaces its saved copy.
         if (before == null && OpenCall.Current is { } open && (open.Report == null || opens?.Report == null)) Settle(open, asked);
         else Send(asked);
     }
@@ -75,7 +75,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         if (opens != null) headers[ApiConstants.CALL_NUMBER] = opens.Number;
         return new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
         {
-            // A game that is closed doesn't try again.
+            // Closing the game ends the retries.
             Owner = this,
             Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY) },
             Headers = headers,
@@ -103,7 +103,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         {
             case ApiConstants.ERROR_CODE_SESSION:
                 OnLoadComplete = null;
-                // Whoever isn't known here any more has nothing to report.
+                // The server doesn't know this player here any more, so it wouldn't accept a report either.
                 Over();
                 Popup(words, CallbackSession);
                 break;
@@ -121,7 +121,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
     }
 
-    /// <summary>With it anybody could take the player's data along, so no log may hold it, also not in an answer within an answer.</summary>
+    /// <summary>Matches the transfer password, also in nested answers. It gives access to the account, so it must never be logged.</summary>
     [GeneratedRegex("""(\\"pass\\+":\\+").*?(?=\\)""")]
     private static partial Regex Password();
 
@@ -144,13 +144,13 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         CommonLoading.Instance.SystemPopup("確認", body, ok);
     }
 
-    /// <summary>The call came to nothing: the player goes on where they are, also if a curtain had fallen by then.</summary>
+    /// <summary>The call failed: the player stays in the current scene, and a closed curtain opens again.</summary>
     public void CallbackError() => SceneLoadManager.ApiToLoadScene(false);
 
     public void CallbackSession()
     {
         SoundManager.Tap();
-        // The title asks anew who plays here, also if it was there already: what lies open over it, such as a code, is that of somebody else.
+        // Makes the title identify the player again, even if it was open already: a dialog over it may show a code of the previous account.
         ApiCommonDto.userDeviceInfo = null;
         ToTitle();
     }
@@ -166,7 +166,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     public void CallbackForceUpdate()
     {
         WebPage.Open(_storeUrl);
-        // Before the title there is nothing to go back to, and the download has no buttons to go on with.
+        // Before the title there is nothing to return to, and the download scene has no buttons to continue with.
         if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) AskAgain(_request);
         else if (Stage.SceneName == Scenes.Download) ToTitle();
         else if (_request?.By is { } call) GoOn(call);
@@ -189,7 +189,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         Send(asked);
     }
 
-    /// <summary>Nobody of the scene that is left may take the next answer for its own.</summary>
+    /// <summary>Returns to the title. No handler of the old scene may receive the next answer.</summary>
     internal void ToTitle()
     {
         OnLoadComplete = null;

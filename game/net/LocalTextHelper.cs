@@ -3,10 +3,10 @@ using System.Text;
 
 namespace MirelQuorin;
 
-/// <summary>The list files: the big lists of the player and of the game, kept as JSON text on this machine.</summary>
+/// <summary>Reads and writes the list files: large lists of the player and of the game, stored as JSON text on this machine.</summary>
 public static class LocalTextHelper
 {
-    /// <summary>The whole text; "" when the file is missing or can't be read.</summary>
+    /// <summary>Returns the whole text, or "" if the file is missing or can't be read.</summary>
     public static string LoadText(string filePath)
     {
         try
@@ -20,22 +20,22 @@ public static class LocalTextHelper
         }
     }
 
-    /// <summary>Replaces the file with the text and a line end, all of it or nothing: half a list would be read as none at all.</summary>
+    /// <summary>Replaces the file with the text and a line end. The file is never half written: half a list would be read as an empty one.</summary>
     public static void SaveText(string filePath, string text) =>
         WholeFile.Write(filePath, Encoding.UTF8.GetBytes(text + Environment.NewLine));
 
-    /// <summary>Lists that the disk didn't take, as they stand until the game ends. The next start brings them anew.</summary>
+    /// <summary>Lists that couldn't be written to the disk, kept until the game ends. The next start downloads them again.</summary>
     static readonly ConcurrentDictionary<string, string> unsaved = [];
 
     /// <summary>
-    /// A list file, named by its constant in <see cref="FileConstants"/>. One that is missing, blank or damaged is an empty list: the next
-    /// start of the game brings it anew.
+    /// Reads a list file, named by a constant of <see cref="FileConstants"/>. Returns an empty list if the file is missing, blank or damaged: the
+    /// next start of the game downloads it again.
     /// </summary>
     public static List<T> LoadList<T>(string name) =>
         Json.ReadOrNull<List<T>>(unsaved.GetValueOrDefault(ListPath(name)) ?? LoadText(ListPath(name))) ?? [];
 
     /// <summary>
-    /// Keeps a list that an answer has changed. A full disk is no reason to stop: what was answered has happened. False: the disk didn't take it.
+    /// Saves a list that an answer has changed. Returns false if the disk is full; the game goes on, since the server has already made the change.
     /// </summary>
     public static bool SaveList<T>(string name, List<T>? list)
     {

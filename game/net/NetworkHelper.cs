@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace MirelQuorin;
 
-/// <summary>Asked before a purchase: money must not leave while nobody can deliver.</summary>
+/// <summary>Checked before a purchase, so that nobody pays for what can't be delivered.</summary>
 public static class NetworkHelper
 {
     public static bool NetworkCheck()

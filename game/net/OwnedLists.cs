@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The player's characters, Styles and equipment, as they are kept on this machine. A full disk costs nobody what a quest brought:
-/// the next start asks for the lists anew.
+/// The lists of the player's characters, Styles and equipment on this machine. Nothing is lost if the disk is full: the next start downloads them
+/// again.
 /// </summary>
 public static class OwnedLists
 {
-    /// <summary>All answers that change them have them under the same names.</summary>
+    /// <summary>The lists as they are in an answer. Every answer that changes them uses these names.</summary>
     sealed class Told
     {
         public List<StyleEntity.CharaInfo>? user_chara_list;
@@ -14,7 +14,7 @@ public static class OwnedLists
         public List<EquipmentEntity.EqInfo>? user_eq_list;
     }
 
-    /// <summary>Keeps what an answer says of them that comes too late for its screen.</summary>
+    /// <summary>Saves the lists from an answer that came too late for its screen.</summary>
     public static void SaveFrom(string record)
     {
         if (Json.ReadOrNull<Told>(record) is { user_chara_list: not null, user_style_list: not null, user_eq_list: not null } told)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>All that belongs to the player of this machine: account, settings, downloads. Another folder is another player.</summary>
+/// <summary>The folder with all data of the player: account, settings and downloads. Another folder means another player.</summary>
 public static class PlayerFolder
 {
     public static string Path = System.IO.Path.Combine(

@@ -4,37 +4,39 @@ using System.Runtime.CompilerServices;
 namespace MirelQuorin;
 
 /// <summary>
-/// What the player has, known once. Every answer brings it up to date, and its record looks here from then on: nothing that is kept has a copy
-/// of its own that could grow old.
+/// What the player owns, stored in one place. Every answer updates it, and the answer's own user record is replaced by <see cref="Player"/>, so that
+/// no stored answer contains outdated values.
 /// </summary>
 public static class Possessions
 {
     static readonly FieldInfo[] figures = typeof(UserInfoEntity.UserInfo).GetFields();
 
-    /// <summary>How many of the deeds each answer knows of, and its day.</summary>
+    /// <summary>For each answer: the value of <see cref="Deeds"/> and the date when it arrived.</summary>
     static readonly ConditionalWeakTable<object, object> known = [];
 
-    /// <summary>Until when stamina has been counted. The first clock may stand still while the machine sleeps, the second may be set back.</summary>
+    /// <summary>
+    /// The time up to which stamina has been counted, by two clocks: the first may stop while the machine sleeps, the second may be set back.
+    /// </summary>
     static (long Ticks, DateTime Time) since;
 
-    /// <summary>How often the player has changed something since the game began.</summary>
+    /// <summary>The number of calls since the start of the game that have changed something.</summary>
     public static int Deeds { get; private set; }
 
-    /// <summary>Null until the server has told.</summary>
+    /// <summary>Null until the server has sent it.</summary>
     public static UserInfoEntity.UserInfo? Player { get; private set; }
 
-    /// <summary>What a price is paid with. Free money can be paid with either kind.</summary>
+    /// <summary>Returns how much the player has of an item or a currency. Free money includes bought money, which can pay the same prices.</summary>
     public static int Held(string item) => item switch
     {
         CommonConstants.ITEM_CHARGE_MONEY_ID => Player?.charge_money ?? 0,
         CommonConstants.ITEM_FREE_MONEY_ID => Player?.total_money ?? 0,
         CommonConstants.ITEM_GOLD_ID => Player?.gold ?? 0,
-        // What was spent to nothing isn't in the list of things any more.
+        // An item that is used up is no longer in the list.
         _ => ApiCommonDto.userItemList?.Find(owned => owned?.item_id == item)?.item_count ?? 0,
     };
 
-    /// <summary>An answer has come.</summary>
-    /// <param name="changes">The call has changed something: what the server worked out for the screens before may not be so any more.</param>
+    /// <summary>Updates the possessions from an answer.</summary>
+    /// <param name="changes">Whether the call changed something, so that answers for other screens may be outdated.</param>
     public static void Learn(object answer, bool changes)
     {
         if (changes) Deeds++;
@@ -58,7 +60,7 @@ public static class Possessions
         foreach (var figure in figures) figure.SetValue(Player, figure.GetValue(player));
     }
 
-    /// <summary>Stamina comes back by itself, also while no header tells of it.</summary>
+    /// <summary>Adds the stamina that has recovered since the last count.</summary>
     public static void CatchUp()
     {
         if (Player == null) return;
@@ -72,6 +74,9 @@ public static class Possessions
 
     static (int Deeds, DateTime Day) Now => (Deeds, ServerClock.Now.Date);
 
-    /// <summary>Nothing was changed since this answer came, and it is of today. One that isn't so any more is asked for again where it is shown next.</summary>
+    /// <summary>
+    /// Whether an answer is still valid: it is from today, and nothing was changed since it arrived. An invalid one is requested again where it is
+    /// shown next.
+    /// </summary>
     public static bool Hold(object? answer) => answer != null && (!known.TryGetValue(answer, out var at) || at.Equals(Now));
 }

@@ -1,19 +1,17 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// What a scene shows beside its own screen: templates, small pictures of the theme, and archives, which are closed with the scene.
-/// </summary>
+/// <summary>Loads what a scene needs besides its own screen: templates, small pictures of the theme, and archives, which are closed with the scene.</summary>
 public static class Resources
 {
     static readonly Dictionary<string, Archive> cacheList = [];
 
-    /// <summary>A template of the screens, by the last name of its path.</summary>
+    /// <summary>Returns the template of the screens that has the last name of the path.</summary>
     public static Template? Load(string path) => Screens.Template(path);
 
-    /// <summary>A template, a picture or a typeface of the program, by its path.</summary>
+    /// <summary>Returns a template, a picture or a typeface of the program by its path.</summary>
     public static T? Load<T>(string path) where T : class => Built(typeof(T), path) as T;
 
-    /// <summary>The same for whoever names the kind at run time.</summary>
+    /// <summary>The same for a type that is known only at run time.</summary>
     public static object? GetBuiltinResource(Type type, string path) => Built(type, path);
 
     static object? Built(Type type, string path) =>
@@ -25,11 +23,11 @@ public static class Resources
     public static Archive? LoadArchive(string path)
     {
         if (cacheList.TryGetValue(path, out var known)) return known;
-        // One that is missing now may have been downloaded by the next time.
+        // A missing archive isn't remembered: it may be downloaded before the next call.
         return File.Exists(path) && Archive.Open(path) is { } opened ? cacheList[path] = opened : null;
     }
 
-    /// <summary>A small picture. The theme's pictures have names of their own, whichever sheet they are drawn on.</summary>
+    /// <summary>Returns a small picture of the theme. Its name is unique, so the atlas doesn't matter.</summary>
     public static Picture? GetSprite(string atlasName, string spriteName)
     {
         if (LoadSprite(atlasName, spriteName) is { } sprite) return sprite;
@@ -37,7 +35,7 @@ public static class Resources
         return null;
     }
 
-    /// <summary>The same for whoever can do without: nothing is logged.</summary>
+    /// <summary>The same for optional pictures: a missing one isn't logged.</summary>
     public static Picture? LoadSprite(string atlasName, string spriteName) => Pictures.Has(spriteName) ? Pictures.Get(spriteName) : null;
 
     public static void CacheDelete()

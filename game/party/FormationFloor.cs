@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The nine boards with a formation on them: the places that it uses lie in the light, with whoever stands there. Two taps name two
-/// places whose members change, if somebody listens.
+/// The nine boards of the stage with a formation: its places are lit, and the members stand on them. Tapping two places raises
+/// <see cref="Exchanged"/>.
 /// </summary>
 public sealed class FormationFloor : Component
 {
-    /// <summary>Seconds from one new figure to the next.</summary>
+    /// <summary>Seconds between the entrances of two new figures.</summary>
     const float Step = .04f;
 
     List<SceneObject> _BoardList = [], _CharaPosList = [], _RingList = [];
@@ -14,17 +14,17 @@ public sealed class FormationFloor : Component
     List<StageTape> _CharaNameFrameList = [];
     SewnThread? _Thread;
 
-    // By board: the position there, and the picture of who stands on it.
+    // By board: the position of the formation there, and the image id of the member who stands on it.
     readonly string[] positions = new string[9], figures = new string[9];
     string thread = "";
 
-    /// <summary>The number of the board of the first tap, 0 while there is none.</summary>
+    /// <summary>The number of the board that was tapped first; 0 if none was.</summary>
     int _firstTapCharaPosNo;
 
-    /// <summary>Told which two positions are to change places.</summary>
+    /// <summary>Raised with the two positions that are to be exchanged.</summary>
     public event Action<string, string>? Exchanged;
 
-    /// <param name="words">What the tape says at a position; its member may be null.</param>
+    /// <param name="words">Returns the text for the tape at a position. The member is null if the position is empty.</param>
     public void Show(UserPartyDto.FormationInfo? formation, List<UserPartyDto.PartyStyleInfo> members, Func<string, UserPartyDto.PartyStyleInfo?, string> words)
     {
         ClearFormationTapState();
@@ -65,7 +65,7 @@ public sealed class FormationFloor : Component
     public static bool Stands(UserPartyDto.PartyStyleInfo member) =>
         member is { pos_id: not (null or "" or "0"), style_id: not (null or "" or "0"), chara_id: not (null or "" or "0") };
 
-    /// <summary>Comes over from the board where the figure stood, or steps on from the back.</summary>
+    /// <summary>Shows a member, who comes over from their former board or, if new, from the back.</summary>
     void SetFormationChara(int board, UserPartyDto.PartyStyleInfo member, int from, ref int fresh)
     {
         var figure = _FigureList[board];
@@ -79,7 +79,7 @@ public sealed class FormationFloor : Component
         else fade.Replay();
     }
 
-    /// <summary>The shortest way through all places makes the figure that the formation is named after.</summary>
+    /// <summary>Sews a thread along the shortest way through all places. It draws the shape that gives the formation its name.</summary>
     void Sew()
     {
         var places = string.Concat(positions.Select((position, board) => position == "" ? "" : $"{board}"));
@@ -109,7 +109,6 @@ public sealed class FormationFloor : Component
         _CharaNameFrameList[board].Chosen = true;
     }
 
-    /// <summary>Forgets the first of two taps.</summary>
     public void ClearFormationTapState()
     {
         if (_firstTapCharaPosNo == 0) return;

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>What the player's own Styles wear, and what they are worth with it.</summary>
+/// <summary>The equipment of the player's own Styles, and their stats with it.</summary>
 public static class MemberFigures
 {
     static readonly string[] slots = [$"{(int)SlotType.ACCESSORY_A}", $"{(int)SlotType.ACCESSORY_B}", $"{(int)SlotType.ACCESSORY_C}"];
 
-    /// <summary>Weapon, protector and three accessories, null where there is nothing.</summary>
+    /// <summary>Returns weapon, protector and three accessories, with null for an empty slot.</summary>
     public static EquipmentEntity.EqInfo?[] GetEqListByStyleId(string? targetStyleId)
     {
         var worn = ApiCommonDto.userPartyInfo?.eq_list.FindAll(eq => eq.style_id == targetStyleId && targetStyleId != null) ?? [];
@@ -15,7 +15,8 @@ public static class MemberFigures
         EquipmentEntity.EqInfo? Of(EqType type) => worn.Find(eq => eq.eq_type_id == (int)type);
     }
 
-    /// <param name="ofOther">Another player's character and equipment aren't known: what the record tells counts.</param>
+    /// <param name="ofOther">Whether the Style belongs to another player. Their character and equipment aren't known, so the total sent by the server
+    /// is used.</param>
     public static StyleEntity.TotalParamInfo? GetTotalStyleEqParamInfo(StyleEntity.StyleInfo? style, bool ofOther = false)
     {
         if (style == null || ofOther) return style?.total_param_info;

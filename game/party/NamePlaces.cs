@@ -1,17 +1,21 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Names of those who stand in lanes, one before the other: none hides a face, what somebody holds up or another name, as far as there is a way.
+/// Places the names of figures that stand in lanes one behind the other, so that they cover as little as possible of faces, of what the figures hold,
+/// and of other names.
 /// </summary>
 public sealed class NamePlaces
 {
-    /// <summary>Up to there a figure is drawn, in its own points.</summary>
+    /// <summary>The height up to which a figure is drawn, in its own points.</summary>
     const float FigureHigh = 900;
 
-    /// <summary>In parts of a figure's height, from its feet, and how much each matters. On a party's stage all look to the right.</summary>
+    /// <summary>
+    /// The areas that names should not cover, and their weights. Relative to a figure's height, from its feet; on the party's stage all figures face
+    /// right.
+    /// </summary>
     static readonly (Area Area, float Weight)[] seen = [(new(-.17f, .5f, .17f, 1), 2), (new(.13f, .38f, .44f, .82f), 1), (new(-.18f, .04f, .18f, .5f), 1)];
 
-    /// <summary>Two names that lie over each other, and points that must be freed before a name takes its next way.</summary>
+    /// <summary>The weight of names that cover each other, and the covered area that must be saved to prefer the next possible place.</summary>
     const float Name = 4, Worth = 120;
 
     readonly List<(SceneObject Who, Area Area, float Weight)> kept = [];
@@ -19,15 +23,15 @@ public sealed class NamePlaces
     int[] now = [], best = [];
     float least;
 
-    /// <param name="who">Stands there with their feet.</param>
+    /// <param name="who">The object whose middle is at the figure's feet.</param>
     public void Keep(SceneObject who, Figure figure)
     {
         var (feet, high) = (who.Middle, figure.Object.Scale.Y * who.Scale.Y * FigureHigh);
         foreach (var (area, weight) in seen) kept.Add((who, new(feet + area.Min * high, feet + area.Max * high), weight));
     }
 
-    /// <param name="who">Whose name it is: it may lie before their own legs.</param>
-    /// <param name="ways">From where the screen puts it, the best one first.</param>
+    /// <param name="who">The figure that the name belongs to. The name may cover its own figure.</param>
+    /// <param name="ways">The possible offsets from the name's place on the screen, the best one first.</param>
     public void Add(SceneObject name, SceneObject who, params Vector2[] ways)
     {
         name.Position = default;
@@ -37,7 +41,7 @@ public sealed class NamePlaces
         names.Add((name, places, [.. places.Select((place, i) => i * Worth + Hidden(place))], ways));
     }
 
-    /// <summary>Everybody is there.</summary>
+    /// <summary>Moves all names to the best places. Must be called after all figures and names were added.</summary>
     public void Settle()
     {
         (now, best, least) = (new int[names.Count], new int[names.Count], float.MaxValue);

@@ -1,18 +1,18 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Places its nine children as the boards on which fights are played: the first three in front, at the right, the others behind them.
-/// What stands in a nearer lane is drawn later.
+/// Arranges its nine children like the boards of a fight: the first three in the front line, at the right, the others behind them. Nearer lanes are
+/// drawn over farther ones.
 /// </summary>
 public sealed class NineBoards : Component
 {
     const int Side = 3;
 
-    /// <summary>From one line to the next.</summary>
+    /// <summary>The distance between two lines, and between two lanes.</summary>
     public float Column { get; set; }
     public float Lane { get; set; }
 
-    /// <summary>How much further right each lane lies.</summary>
+    /// <summary>How far each nearer lane is shifted to the right.</summary>
     public float Slant { get; set; }
 
     /// <summary>How much larger each nearer lane is.</summary>

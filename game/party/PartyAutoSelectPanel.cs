@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Asks by what the server shall fill the current party.</summary>
+/// <summary>Fills the current party automatically, by a colour that the player chooses.</summary>
 public sealed class PartyAutoSelectPanel : Component
 {
     const string None = "9";
@@ -9,7 +9,7 @@ public sealed class PartyAutoSelectPanel : Component
     Button _RemoveButton;
     SceneObject? home;
 
-    /// <summary>"1" to "3" for a colour, "9" for any. Each party remembers its own.</summary>
+    /// <summary>"1" to "3" for a colour, "9" for any. Saved for each party.</summary>
     string _autoSelectAttributeId = None;
 
     static string GetAutoSelectAttributeIdFromPrefs(string partyId) => Settings.Player.Get(PrefsConstants.P_AUTO_SELECT_ATTRIBUTEID + partyId, None);
@@ -20,7 +20,7 @@ public sealed class PartyAutoSelectPanel : Component
         Settings.Player.Save();
     }
 
-    /// <summary>Lies over header and menus, too.</summary>
+    /// <summary>Opens the panel over header and menus, too.</summary>
     public void Open()
     {
         home ??= Object.Parent;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A formation in the column of all of them.</summary>
+/// <summary>A formation in the list of formations.</summary>
 public sealed class PartyFormationItem : Component
 {
     PartyFormationSelectPanel _parentPartyFormationSelectPanel;

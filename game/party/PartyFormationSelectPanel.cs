@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>Tries the formations out with the current party. Nothing holds before it is saved.</summary>
+/// <summary>Chooses a formation for the current party. Nothing changes until it is saved.</summary>
 public sealed class PartyFormationSelectPanel : Component
 {
     const int LongestTape = 8;
 
     FormationFloor _Floor;
     Label _FormationNameText, _FormationDescriptionText;
-    /// <summary>The last one fills the room of the roles, if there are none.</summary>
+    /// <summary>The last icon is shown in place of the roles if the formation has none.</summary>
     List<CommonImage> _FormationIconList = [];
     Template _ButtonItemBase, _RoleEffectItemBase;
     Button _submitButton;
@@ -22,12 +22,11 @@ public sealed class PartyFormationSelectPanel : Component
 
     protected override void OnCreate() => _Floor.Exchanged += Exchange;
 
-    /// <summary>Begins with a party as it is.</summary>
     public void Open(UserPartyDto.PartyInfo party)
     {
-        // Members change places on a copy: whoever goes back has changed nothing.
+        // Members are exchanged on a copy, so that nothing has changed if the player goes back.
         members = Json.Read<List<UserPartyDto.PartyStyleInfo>>(Json.Write(party.party_style_list))!;
-        // One that was locked may have been won since.
+        // Rebuilds the buttons, because locked formations may have been unlocked since.
         _FormationButtonList.Clear();
         Init(party.formation_id);
     }
@@ -58,7 +57,7 @@ public sealed class PartyFormationSelectPanel : Component
         _Floor.Show(_formationInfo, members,
             (posId, _) => InLines(_formationInfo!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? ""));
 
-    /// <summary>The tapes of neighbours don't touch: the figure of a long one stands below its name.</summary>
+    /// <summary>Moves the value in a long text to a second line, so that neighbouring tapes don't touch.</summary>
     static string InLines(string words) => words.Length > LongestTape && !words.Contains('\n') && words.IndexOfAny(['+', '-']) is > 0 and var figure
         ? words.Insert(figure, "\n") : words;
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The current party: its formation with everybody in their place, and a card for each position.</summary>
+/// <summary>The current party: its formation with the members, and a card for each position.</summary>
 public sealed class PartyInfoPanel : Component
 {
     const string Nobody = "未設定";
@@ -45,7 +45,7 @@ public sealed class PartyInfoPanel : Component
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>
         ApiCommonDto.userPartyInfo!.chara_list.Find(chara => chara.chara_id == member.chara_id)?.chara_name ?? "";
 
-    /// <summary>The server is told one of the two; the other one makes room.</summary>
+    /// <summary>Sends only one of the two members. The server moves the other one.</summary>
     static void Exchange(string first, string second)
     {
         var member = PartyView.Party?.party_style_list.Find(one => FormationFloor.Stands(one) && (one.pos_id == first || one.pos_id == second));

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A piece that somebody in a party wears, with what it is worth on them.</summary>
+/// <summary>A piece of equipment that a party member wears, with its effect on them.</summary>
 public sealed class PartyMemberEqPanel : Component
 {
     static readonly Dictionary<EqType, Stat[]> lines = new()
@@ -10,7 +10,7 @@ public sealed class PartyMemberEqPanel : Component
         [EqType.ACCESSORY] = [Stat.Of("hp"), Stat.Of("skt"), Stat.Of("agi"), Stat.Of("avd")],
     };
 
-    /// <summary>The figures that count most for a kind of equipment.</summary>
+    /// <summary>The most important stats for a kind of equipment.</summary>
     public static IReadOnlyList<Stat> LinesOf(EqType type) => lines[type];
 
     static readonly Stat[] resistances =
@@ -23,12 +23,12 @@ public sealed class PartyMemberEqPanel : Component
 
     public EqType Kind { get; set; }
 
-    /// <summary>Of several resistances only the signs have room.</summary>
+    /// <summary>Whether there is only room for the icons if a piece has several resistances.</summary>
     public bool Narrow { get; set; }
 
     SkillEntity.SkillInfo? brought;
 
-    /// <summary>A piece of another player: only the skill is known that it brings, if any.</summary>
+    /// <summary>Shows a piece of another player, of which only the skill is known, if it has one.</summary>
     public void Init(SkillEntity.SkillInfo? skill)
     {
         Init(null, null, false, null);
@@ -40,7 +40,7 @@ public sealed class PartyMemberEqPanel : Component
 
     public void OnClickSkill() => StyleSkillPopUp.OpenOnTop(brought!);
 
-    /// <param name="compares">Whether the figures are held against those of another piece, which may be missing.</param>
+    /// <param name="compares">Whether to compare the stats with those of another piece, which may be null.</param>
     public void Init(EquipmentEntity.EqInfo? eqInfo, StyleEntity.StyleInfo? wearer, bool compares, EquipmentEntity.EqInfo? compareEqInfo)
     {
         _LvText.Text = $"Lv.{eqInfo?.lv ?? "-"}";
@@ -49,7 +49,7 @@ public sealed class PartyMemberEqPanel : Component
         for (var i = 0; i < _AttributeTexts.Count; i++) _AttributeTexts[i].Shown = Show(_AttributeTexts[i], resistances[i]);
         Object.State = Narrow && _AttributeTexts.Count(text => text.Shown) > 1 ? "several" : "";
 
-        // False: there is nothing to tell.
+        // Returns false if neither piece has this stat.
         bool Show(ComparedValue text, Stat stat)
         {
             float own = Worth(eqInfo, stat), against = compares ? Worth(compareEqInfo, stat) : own;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A Style among those who could stand in the party.</summary>
+/// <summary>A Style in the list of possible party members.</summary>
 public sealed class PartyMemberItemPanel : Component
 {
     const int LongestLine = 7;
@@ -23,7 +23,7 @@ public sealed class PartyMemberItemPanel : Component
         UpdateSelectState();
     }
 
-    /// <summary>A long name breaks between what somebody is like and what they are: 「化けくらべの　たぬき」.</summary>
+    /// <summary>Breaks a long name after its の: 「化けくらべの　たぬき」.</summary>
     static string InTwo(string name) =>
         name.Length > LongestLine && name.IndexOf('の') is var of and > 0 && of < name.Length - 1 ? name.Insert(of + 1, "\n") : name;
 

@@ -1,9 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// Somebody in a party: what they can do, or what they wear. Beside another one whose place they could take, each figure tells what
-/// would change.
-/// </summary>
+/// <summary>The card of a party member, with their stats and skills or their equipment. It can compare them with another Style.</summary>
 public sealed class PartyMemberPanel : Component
 {
     SceneObject _DisplayPartyStatus, _DisplayPartyEq, _PartyMemberSkillGrid;
@@ -19,11 +16,11 @@ public sealed class PartyMemberPanel : Component
     StyleEntity.StyleInfo? _styleInfo;
     string posId = "";
 
-    /// <summary>Whose place is to be taken; only who is compared has one.</summary>
+    /// <summary>The Style to compare with, if any.</summary>
     StyleEntity.StyleInfo? rival;
     bool _isShowUpDownColor;
 
-    /// <summary>Of another player: only what their record tells counts.</summary>
+    /// <summary>Whether the Style belongs to another player, of whom only the total stats are known.</summary>
     bool ofOther;
 
     public StyleEntity.StyleInfo? styleInfo => _styleInfo;
@@ -31,18 +28,18 @@ public sealed class PartyMemberPanel : Component
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo) =>
         UpdateDisplay(partyStyleInfo.pos_id, ApiCommonDto.userPartyInfo?.style_list.Find(style => style.style_id == partyStyleInfo.style_id), false);
 
-    /// <summary>A member of another player's party.</summary>
+    /// <summary>Shows a member of another player's party.</summary>
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo, string battleUserId) =>
         UpdateDisplay(partyStyleInfo.pos_id,
             ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
 
     public void InitEmptyPanelWithPosId(string posId) => UpdateDisplay(posId, null, false);
 
-    /// <summary>A Style that may stand in no party.</summary>
+    /// <summary>Shows a Style that isn't necessarily in the party.</summary>
     public void InitSwapMemberPanel(StyleEntity.StyleInfo? styleInfo) =>
         UpdateDisplay(styleInfo == null ? "" : PartyView.GetPartyPosIdByStyleId(styleInfo.style_id), styleInfo, false);
 
-    /// <summary>From now on the figures are held against those of somebody else, or of nobody.</summary>
+    /// <summary>Compares the stats with those of another Style from now on. Null compares with an empty position.</summary>
     public void CompareWith(StyleEntity.StyleInfo? other) => (_isShowUpDownColor, rival) = (true, other);
 
     void UpdateDisplay(string position, StyleEntity.StyleInfo? style, bool other)
@@ -103,7 +100,7 @@ public sealed class PartyMemberPanel : Component
             _PartyMemberEqPanelList[i].Init(worn[i], _styleInfo ?? rival, _isShowUpDownColor, others[i]);
     }
 
-    /// <summary>Turns the card to the side that the player looks at.</summary>
+    /// <summary>Shows the equipment, or the stats and skills.</summary>
     public void SwitchPanelInfo(bool equipment) => (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment);
 
     public void OnClickSwapMemberButton() => PartyView.Instance.OnSelectMember(posId, _styleInfo?.style_id ?? "");

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>Chooses who stands at one position of the party: beside the one who is there now, the chosen one shows what would change.</summary>
+/// <summary>Chooses the Style for one position of the party, and compares it with the one that is there now.</summary>
 public sealed class PartyMemberSelectPanel : Component
 {
-    /// <summary>What is chosen in place of a Style: that the position shall be empty.</summary>
+    /// <summary>The id that is sent to leave the position empty.</summary>
     const string Nobody = "0";
 
     static readonly Sorts<StyleEntity.StyleInfo> sorts = new(PrefsConstants.P_PARTY_LIST_SORT,
@@ -24,15 +24,15 @@ public sealed class PartyMemberSelectPanel : Component
 
     string _currentStyleId = "", _selectStyleId = "", _targetPosId = "1";
 
-    /// <summary>The sheet that came with the choice.</summary>
+    /// <summary>The sound sheet that was loaded for the chosen Style.</summary>
     string? brought;
 
-    /// <summary>The party, the place and who stands there: what is chosen means nothing for any other.</summary>
+    /// <summary>The party, position and member for which the choice was made. It is reset for any other.</summary>
     (string Party, string Place, string Member) chosenFor;
 
     static int Level(StyleEntity.StyleInfo style) => int.TryParse(style.lv, out var level) ? level : 0;
 
-    /// <summary>0 for all colours.</summary>
+    /// <summary>The colour filter; 0 for all colours.</summary>
     static int GetFilterStyleTypeIdFromPrefs() => Settings.Player.Choice(PrefsConstants.P_PARTY_LIST_FILTER, StyleColour.Choices);
 
     static void SaveFilterStyleTypeIdToPrefs(int filterId)
@@ -45,8 +45,8 @@ public sealed class PartyMemberSelectPanel : Component
     static StyleEntity.StyleInfo? Find(string styleId) => Owned.Find(style => style.style_id == styleId);
 
     /// <summary>
-    /// Who can stand there: everybody of that colour whose Mirel isn't in the party already. Those who are can change places, and whoever
-    /// is replaced makes room for their own other Styles.
+    /// The Styles that can take the position: those whose character isn't in the party, current members, who change places, and other Styles of the
+    /// character that is replaced.
     /// </summary>
     public static IEnumerable<StyleEntity.StyleInfo> Candidates(
         IEnumerable<StyleEntity.StyleInfo> owned, List<UserPartyDto.PartyStyleInfo> members, string currentStyleId, int colour)
@@ -84,7 +84,7 @@ public sealed class PartyMemberSelectPanel : Component
         SwitchPanelInfo();
     }
 
-    /// <summary>All that depends on the choice, at once.</summary>
+    /// <summary>Shows the chosen Style, and marks it in the list.</summary>
     void ShowChoice()
     {
         if (_selectStyleId == "") _selectStyleId = _currentStyleId;
@@ -105,7 +105,7 @@ public sealed class PartyMemberSelectPanel : Component
 
     public bool IsChosen(StyleEntity.StyleInfo style) => style.style_id == _selectStyleId;
 
-    /// <summary>A second tap takes the choice back.</summary>
+    /// <summary>Chooses a Style. If it was chosen already, the choice is undone.</summary>
     public void InitBySelectStyleId(string selectStyleId)
     {
         _selectStyleId = selectStyleId == _selectStyleId ? "" : selectStyleId;
@@ -114,7 +114,7 @@ public sealed class PartyMemberSelectPanel : Component
 
     string Voice => $"{SoundConstants.CUESHEET_UNIT}{_selectStyleId[..^1]}0";
 
-    /// <summary>A voice that is there already belongs to the scene below, and stays.</summary>
+    /// <summary>Loads the voice of the chosen Style. One that is loaded already belongs to the scene below and isn't unloaded here.</summary>
     void BringVoice()
     {
         if (_selectStyleId is "" or Nobody || SoundManager.Instance.IsCueSheet(Voice)) return;
@@ -130,7 +130,7 @@ public sealed class PartyMemberSelectPanel : Component
 
     protected override void OnHide() => ForgetVoice();
 
-    /// <summary>The choice was carried out, or given up.</summary>
+    /// <summary>Resets the choice after it was saved.</summary>
     public void Forget() => (_currentStyleId, _selectStyleId) = ("", "");
 
     public void OnClickSortButton()

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The skills of a Style by where they come from.</summary>
+/// <summary>The skills of a Style, separated by their origin.</summary>
 sealed class PartyMemberSkillData
 {
-    /// <summary>Where a skill names its origin, this stands for the weapon.</summary>
+    /// <summary>Values of skill_org_id for skills that come from equipment.</summary>
     const string OfWeapon = "1", OfProtector = "2";
 
     public readonly SkillEntity.SkillInfo? styleInitialSkill, styleOpenSkill, styleSuccessionSkill, styleWeaponSkill, styleProtectorAbility;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A skill of somebody in a party, or a word about why there is none.</summary>
+/// <summary>A skill of a party member, or a text that says why there is none.</summary>
 public sealed class PartyMemberSkillPanel : Component
 {
     Image _Paper;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The parties, over any scene: who is in them, their formations, and the change of a member.</summary>
+/// <summary>The player's parties, which can be opened over any scene: members, formations, and the choice of a member.</summary>
 public sealed class PartyView : Overlay<PartyView>
 {
     PartyInfoPanel _PartyInfoPanel;
@@ -10,7 +10,10 @@ public sealed class PartyView : Overlay<PartyView>
     SceneObject _PartyTabDisplay;
     List<Button> _PartySelectTabList = [];
 
-    /// <summary>The members' cards show what they wear instead of what they can do. Whoever went to dress somebody finds them so.</summary>
+    /// <summary>
+    /// Whether the members' cards show equipment instead of stats and skills. Static, so that it is kept while the player changes equipment in
+    /// another scene.
+    /// </summary>
     public bool isShowEqMode { get => showsEquipment; set => showsEquipment = value; }
     static bool showsEquipment;
 
@@ -18,13 +21,13 @@ public sealed class PartyView : Overlay<PartyView>
 
     public static int GetPartyIdListIndex() => int.TryParse(ApiCommonDto._partyId, out var id) && id >= 1 ? id - 1 : -1;
 
-    /// <summary>The current party; null while none is known.</summary>
+    /// <summary>The current party; null if none is loaded.</summary>
     public static UserPartyDto.PartyInfo? Party =>
         Parties is { } parties && GetPartyIdListIndex() is var index && index >= 0 && index < parties.Count ? parties[index] : null;
 
     public static bool CheckPartyListData() => Party != null;
 
-    /// <summary>Where a Style stands in the current party; "": nowhere.</summary>
+    /// <summary>The position of a Style in the current party; "" if it isn't in it.</summary>
     public static string GetPartyPosIdByStyleId(string styleId) =>
         Party?.party_style_list.FindLast(member => member.style_id == styleId && FormationFloor.Stands(member))?.pos_id ?? "";
 
@@ -80,8 +83,8 @@ public sealed class PartyView : Overlay<PartyView>
         Turn(PartyViewType.FORMATION);
     }
 
-    /// <summary>Opens the choice of who stands at a position.</summary>
-    /// <param name="styleId">Who stands there now; "": nobody.</param>
+    /// <summary>Opens the choice of a Style for a position.</summary>
+    /// <param name="styleId">The Style that is there now; "" if the position is empty.</param>
     public void OnSelectMember(string posId, string styleId)
     {
         SoundManager.Tap();
@@ -98,7 +101,7 @@ public sealed class PartyView : Overlay<PartyView>
 
     public void CallBackUserPartyFormationApi() => CommonView.Instance.BackScene();
 
-    /// <summary>The party has changed. Who chose a member is back among all of them.</summary>
+    /// <summary>Called when the party was changed. Goes back from the choice of a member to the party.</summary>
     public void CallBackUserPartyUpdateApi()
     {
         _PartyMemberSelectPanel.Forget();

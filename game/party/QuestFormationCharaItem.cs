@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Somebody on the wagon before a quest: a figure on a board, or the tag below it.</summary>
+/// <summary>A party member before a quest: either the figure on its board, or the name tag below it.</summary>
 public sealed class QuestFormationCharaItem : Component
 {
     Figure? _RigChara;
@@ -8,7 +8,7 @@ public sealed class QuestFormationCharaItem : Component
     Image? _TypeIcon;
     SceneObject? _Tag;
 
-    /// <summary>To the side, and up before the own legs.</summary>
+    /// <summary>Steps by which the tag can be moved: to the side, and up over the figure's own legs.</summary>
     const float Aside = 45, Up = 84;
 
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo)

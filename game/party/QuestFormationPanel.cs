@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>One party before a quest, on the floor of its wagon. Only the wagon in the middle has buttons, and only there the figures step on.</summary>
+/// <summary>A party that can be chosen for a quest, shown on a wagon. Only the party in the middle has buttons and figures.</summary>
 public sealed class QuestFormationPanel : Component
 {
-    /// <summary>Seconds from one figure to the next.</summary>
+    /// <summary>Seconds between the entrances of two figures.</summary>
     const float Step = .08f;
 
     CommonImage _PartyFrame;
@@ -51,7 +51,7 @@ public sealed class QuestFormationPanel : Component
         if (IsInMiddle) Enter();
     }
 
-    /// <summary>The wagon has come to the middle, or has left it.</summary>
+    /// <summary>Called when the wagon has come to the middle or left it.</summary>
     public void ShowButton(bool isShow)
     {
         var came = isShow && !IsInMiddle;
@@ -59,7 +59,7 @@ public sealed class QuestFormationPanel : Component
         if (came) Enter();
     }
 
-    /// <summary>One after the other they step on, as long as somebody looks.</summary>
+    /// <summary>Shows the figures one after the other, as long as the wagon is in the middle.</summary>
     void Enter()
     {
         foreach (var entrance in entrances) entrance.Stop();

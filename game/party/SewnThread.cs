@@ -2,7 +2,7 @@ using Matrix3x2 = System.Numerics.Matrix3x2;
 
 namespace MirelQuorin;
 
-/// <summary>A thread that is sewn through several points, one stitch after the other.</summary>
+/// <summary>A thread that is sewn through several points, stitch by stitch.</summary>
 public sealed class SewnThread : Component
 {
     const float Stitch = 26, Seconds = .4f;
@@ -12,7 +12,7 @@ public sealed class SewnThread : Component
 
     public Picture? Src { get; set; }
 
-    /// <summary>Begins anew along other points; none leaves nothing.</summary>
+    /// <summary>Starts again with other points. An empty list removes the thread.</summary>
     public void Sew(IReadOnlyList<Vector2> points)
     {
         stitches.Clear();

@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>A strip of tape on the stage: the number of a position, and who or what is there.</summary>
+/// <summary>A strip of tape on the stage with the number of a position, and the name of its member or another text.</summary>
 public sealed class StageTape : Component
 {
     Image _IndexFrame;
     Label _NameText;
     SceneObject _Tape;
 
-    /// <summary>Beyond the feet, and a little lower.</summary>
+    /// <summary>The tape can move to the other side of the feet, with this gap for them, and down by this distance.</summary>
     const float Feet = 4, Lower = 24;
 
     public void Init(string posId, string words)
@@ -21,10 +21,10 @@ public sealed class StageTape : Component
     public void FindPlace(NamePlaces places, SceneObject who) =>
         places.Add(_Tape, who, default, new(_Tape.Width + Feet, 0), new(0, -Lower), new(_Tape.Width + Feet, -Lower));
 
-    /// <summary>Gold while it waits for the second of two places.</summary>
+    /// <summary>Whether the place is marked as the first of two that are to be exchanged.</summary>
     public bool Chosen { set => _NameText.Object.State = value ? "chosen" : ""; }
 
-    /// <summary>The number that a position has everywhere in the party.</summary>
+    /// <summary>The picture of a position's number.</summary>
     public static Picture? Number(string posId) =>
         Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTY,
             $"party_number_{(int.TryParse(posId, out var number) && number is >= 1 and <= 5 ? number : 1):D2}");

@@ -23,7 +23,7 @@ public sealed class QuestMapView : QuestView<QuestMapView>
             return;
         }
         _CurrentQuestMode = (QuestMode)Settings.Player.Get(PrefsConstants.QUEST_MODE, (int)QuestMode.NORMAL);
-        // Whoever has only looked at the hard way comes back to a map that leads somewhere.
+        // If no chapter is open in the chosen difficulty, show the normal one.
         if (!Groups.Any(group => group.open_flag == "1")) _CurrentQuestMode = QuestMode.NORMAL;
         RefreshView();
     }

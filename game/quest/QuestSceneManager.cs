@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>All that can be played: the story, the stages of the Styles, events, the doors of the day. One view at a time is open.</summary>
+/// <summary>The scene in which the player chooses a quest: from the story, a Style, an event or the doors of the day. One view is open at a time.</summary>
 public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 {
     QuestTypeSelectView _QuestTypeSelectView;
@@ -16,36 +16,36 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     QuestShopView _QuestShopView;
     QuestEventRankingPopupPanel _QuestEventRankingPopupPanel;
 
-    /// <summary>For views that the common frame gives no way back.</summary>
+    /// <summary>The back button for views in which the common header has none.</summary>
     SceneObject _SelectBack;
 
-    /// <summary>The list of groups has been built during this visit and needn't be built again.</summary>
+    /// <summary>Whether the list of groups was already built during this visit.</summary>
     public bool DoInitDailyView { get; set; }
 
     public static UserQuestDto.UserQuestInfo? CurrentUserQuestInfo => ApiCommonDto.userQuestInfo;
 
-    /// <summary>The quest that is chosen, if the group that is held has it.</summary>
+    /// <summary>The chosen quest; null if it isn't in the loaded group.</summary>
     public static UserQuestDto.QuestInfo? CurrentQuestInfo =>
         ApiCommonDto.userQuestInfo?.quest_list?.Find(quest => quest.quest_id == ApiCommonDto._questId);
 
-    /// <summary>Items are to decide which boss comes. Chosen ones are kept when the player goes to other quests, and mean nothing there.</summary>
+    /// <summary>The items that decide which boss comes; null if there are none or the chosen quest has no boss.</summary>
     public static List<string>? Summons => CurrentQuestInfo?.IsBoss == true && ApiCommonDto._itemIds is { Count: > 0 } items ? items : null;
 
-    /// <summary>An event in which one Mirel grows: it comes along with everybody.</summary>
+    /// <summary>Whether this is an event in which a Style is raised. That Style always comes along as the lent member.</summary>
     public static bool IsGrowing => ApiCommonDto.userQuestInfo is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
 
     /// <summary>A Style of the player, by its id.</summary>
     public static StyleEntity.StyleInfo? GetStyleInfo(string styleId) => ApiCommonDto.userQuestInfo?.style_list?.Find(style => style.style_id == styleId);
 
-    /// <summary>The quests that are held are those of the group that is asked for. A view that finds others asks the server.</summary>
+    /// <summary>Whether the quests of this group are loaded and up to date. If not, the view must request them.</summary>
     public static bool Holds(QuestType type, string? group) =>
         ApiCommonDto.userQuestInfo is { } held && Possessions.Hold(held) && held.quest_type_id == (int)type && held.quest_group_id == group;
 
-    /// <summary>The same for groups. Those of all kinds belong to the first view.</summary>
+    /// <summary>The same for the groups of one type. The first view loads groups of all types.</summary>
     public static bool HoldsGroups(QuestType type) => Possessions.Hold(ApiCommonDto.userQuestMainInfo)
         && ApiCommonDto.userQuestMainInfo?.quest_group_list is { Count: > 0 } held && held.TrueForAll(group => group.quest_type_id == (int)type);
 
-    /// <summary>The scene asks for what it shows when it is there already. If nothing comes, it leads home.</summary>
+    /// <summary>Returns to the home scene if the request for the scene's data has brought nothing. The scene is already open then.</summary>
     public static void LeaveIfBare()
     {
         if (Exists && ApiCommonDto.userQuestInfo == null && ApiCommonDto.userQuestMainInfo == null) NextSceneManager.Go(Scenes.Home);
@@ -73,7 +73,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
         _ => null,
     };
 
-    /// <summary>What the header calls the view. One with a better name says it in its Init.</summary>
+    /// <summary>The title in the header. A view can set another one in its Init.</summary>
     public string Title { set => CommonView.Instance.SetStaminaTitle(value); }
 
     static string UsualTitle => ApiCommonDto._questViewType switch
@@ -115,7 +115,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     protected override bool TellsOfToday => true;
 
-    /// <summary>A view that has opened since then has asked already.</summary>
+    /// <summary>If a view was opened meanwhile, it has requested new data already.</summary>
     protected override void AskAgain()
     {
         if (!Possessions.Hold(ApiCommonDto.userQuestInfo) && !Possessions.Hold(ApiCommonDto.userQuestMainInfo)) SceneLoadManager.AskAgain(Open?.Call);
@@ -125,7 +125,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     public void RefreshStamina() => Open?.RefreshStamina();
 
-    /// <summary>Goes on to another view. The back button returns to this one.</summary>
+    /// <summary>Opens another view. The back button returns to this one.</summary>
     public void OpenView(int viewType)
     {
         NextSceneManager.Instance.SaveNowView();
@@ -138,7 +138,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     public void OpenMapView() => OpenView(QuestViewType.MAP);
 
-    /// <summary>From the doors to the party (1) or back, without a step for the back button.</summary>
+    /// <summary>Changes from the doors to the party (1) or back, without adding a step for the back button.</summary>
     public void NextViewFromDaily(int forward)
     {
         var party = forward == 1;
@@ -147,12 +147,12 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
         if (party) _QuestStoryView.Init();
     }
 
-    /// <param name="panelID">1 the ranking, 2 its rewards.</param>
+    /// <param name="panelID">1: the ranking, 2: its rewards.</param>
     public void ShowEventRankingPopupPanel(int panelID, string questGroupId) => _QuestEventRankingPopupPanel.Init(panelID, questGroupId);
 
     public void ResetDoInitView() => DoInitDailyView = false;
 
-    /// <summary>Brings the figure of a Style or an enemy on. One that stands there already stays; one that can't be had stays hidden.</summary>
+    /// <summary>Loads the figure of a Style or an enemy, unless there is one already. If that fails, the figure stays hidden.</summary>
     public static void LoadRig(Figure figure, string style_id, string chara_id, bool flip)
     {
         if (figure.Data != null)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The exchange, without leaving the event.</summary>
+/// <summary>The exchange shop, opened without leaving the event.</summary>
 public sealed class QuestShopView : QuestView<QuestShopView>
 {
     ShopView _ShopView;
@@ -11,6 +11,6 @@ public sealed class QuestShopView : QuestView<QuestShopView>
         _ShopView.Init(ApiCommonDto.userQuestInfo?.exchange_item_id ?? "");
     }
 
-    /// <summary>The stall asks by itself.</summary>
+    /// <summary>The shop requests its data itself.</summary>
     public override Action? Call => null;
 }

@@ -17,14 +17,14 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
             return;
         }
         _MainPanel.Hide();
-        // A link may name nobody: then it is to be chosen whose they are.
+        // A link may name no Style. Then the player has to choose one first.
         if (string.IsNullOrEmpty(ApiCommonDto._questGroupId)) UserQuestCharaApi.Instance.PostData();
         else Call!();
     }
 
     public override void Renew() => RefreshView();
 
-    /// <summary>The quests have come.</summary>
+    /// <summary>Called when the quests have been loaded.</summary>
     public void RefreshView()
     {
         _MainPanel.Show();

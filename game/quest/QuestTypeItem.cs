@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The little theatre of one kind of quests. A closed one has its curtain down and leads nowhere.</summary>
+/// <summary>A little theatre that stands for one kind of quest. If the kind is closed, the curtain is down and a tap does nothing.</summary>
 public sealed class QuestTypeItem : Component
 {
     const string Closed = "closed";

@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>What kind of quest it is to be: a little theatre for each, in a row.</summary>
+/// <summary>The choice of the kind of quest: a row of little theatres, one for each.</summary>
 public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
 {
-    /// <summary>So many stand side by side without the row having to move.</summary>
+    /// <summary>This many theatres fit on the screen without scrolling.</summary>
     const int Seen = 4;
 
-    /// <summary>So far an arrow moves the row, counted as a wheel is.</summary>
+    /// <summary>How far an arrow scrolls the row, in notches of a mouse wheel.</summary>
     const float Notches = 12;
 
     Scroll _QuestScrollView;
@@ -26,7 +26,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
 
     public override void Renew() => QuestEventApiResult();
 
-    /// <summary>The way leads out of the quests, whatever was looked at among them.</summary>
+    /// <summary>Leaves the scene, whatever views the player has opened in it.</summary>
     public override bool OnButtonBack()
     {
         var views = NextSceneManager._beforeSceneList;
@@ -34,7 +34,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
         return false;
     }
 
-    /// <summary>The kinds have come.</summary>
+    /// <summary>Called when the kinds have been loaded.</summary>
     public void QuestEventApiResult()
     {
         QuestSceneManager.Instance.ResetDoInitView();
@@ -45,7 +45,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
         _QuestScrollView.Object.State = _QuestItemList.Count <= Seen ? "few" : "";
     }
 
-    /// <summary>One of the theatres stands. When all do, the row shows whether it goes on.</summary>
+    /// <summary>Called for each theatre that has been loaded. After the last one, the arrows show whether the row can scroll.</summary>
     public void LoadAssetComplete()
     {
         if (++_completeCount == ApiCommonDto.userQuestMainInfo?.quest_group_list.Count) UpdateSideArrow();
@@ -80,7 +80,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
         }
     }
 
-    /// <summary>Straight to the chapter that was open last.</summary>
+    /// <summary>Opens the chapter that was open last.</summary>
     static void OpenStory()
     {
         var latest = Settings.Player.Get(PrefsConstants.QUEST_GROUP_ID, "");

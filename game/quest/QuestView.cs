@@ -16,18 +16,18 @@ public abstract class QuestView<T> : SingletonComponentFast<T>, IQuestView where
 
 public interface IQuestView
 {
-    /// <summary>Draws the view anew, each time that it opens.</summary>
+    /// <summary>Builds the view. Called each time it opens.</summary>
     void Init();
 
-    /// <summary>The call that brings what the view shows: most show the quests of one group. Null: nothing here can grow old.</summary>
+    /// <summary>The request for the data of the view: for most views the quests of one group. Null if the view has no data that can become outdated.</summary>
     Action? Call { get; }
 
-    /// <summary>That has come again: it is shown as it is now, and what the player has chosen stays. By itself the view is drawn anew.</summary>
+    /// <summary>Called when this data has been loaded again. What the player has chosen must stay. By default the view is built again.</summary>
     void Renew();
 
-    /// <summary>The header's back button was tapped. False: the view has no way back of its own, and the player returns to where they came from.</summary>
+    /// <summary>Called for the header's back button. False: the view has no way back of its own, and the player returns to the previous view.</summary>
     bool OnButtonBack();
 
-    /// <summary>There may be more stamina than before, or less: what costs too much is red.</summary>
+    /// <summary>Called when the stamina has changed: quests that cost too much are marked red.</summary>
     void RefreshStamina();
 }

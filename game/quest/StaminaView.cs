@@ -1,16 +1,16 @@
 namespace MirelQuorin;
 
-/// <summary>Refills the lamp oil, with a bottle or for jewels. The oil rises by itself meanwhile.</summary>
+/// <summary>Refills the lamp oil (the stamina) with a bottle or for jewels. Meanwhile the oil also rises over time.</summary>
 public sealed class StaminaView : Overlay<StaminaView>
 {
     Label _StaminaCountText, _StaminaMaxText, _StaminaTimeText, _TotalMoneyText, _FreeMoneyText, _ChargeMoneyText;
     Label _Drink90Text, _Drink60Text, _Drink30Text;
     Label _StaminaMaxItemCountText, _StaminaDrink90CountText, _StaminaDrink60CountText, _StaminaDrink30CountText, _StaminaPriceText;
 
-    /// <summary>What each drink gives back, from the smallest on.</summary>
+    /// <summary>How much each drink restores, the smallest first.</summary>
     List<Label> _GainList;
 
-    /// <summary>From the smallest drink on, and money at last.</summary>
+    /// <summary>One button for each drink, the smallest first, and the last one for jewels.</summary>
     List<Button> _UseList;
     Image _Oil;
     Figure _Keeper;
@@ -41,7 +41,7 @@ public sealed class StaminaView : Overlay<StaminaView>
         foreach (var (use, drink) in _UseList.Zip(CommonConstants.STAMINA_DRINKS)) use.Enabled = Possessions.Held(drink) > 0;
     }
 
-    /// <summary>A bottle that isn't listed is used up.</summary>
+    /// <summary>Shows how many bottles the player has. A bottle that isn't in the list is used up.</summary>
     static void Count(string drink, Label count, Label ofMost)
     {
         var item = ApiCommonDto.userItemList?.Find(item => item.item_id == drink);
@@ -53,7 +53,7 @@ public sealed class StaminaView : Overlay<StaminaView>
     {
         (_StaminaCountText.Text, _StaminaTimeText.Text) = (_stamina.Count, _stamina.Next);
         _Oil.Fill = _stamina.Fill;
-        // Money fills the lamp to its brim, and no further.
+        // Jewels only refill up to the maximum.
         _UseList[^1].Enabled = !_stamina.IsFull;
     }
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>How somebody stands in the ranked fights: place, name, rank and points.</summary>
+/// <summary>A player in the ranking: place, name, rank and points.</summary>
 public sealed class FighterRow : Component
 {
     Label _RankNo, _Name, _Tag, _Exp;
@@ -13,8 +13,8 @@ public sealed class FighterRow : Component
         Fill(player.user_name, MessageConstants.PVP_ROYALE_FORMAT40, player.battle_rank, player.battle_exp, player.style_id, player.chara_id);
     }
 
-    /// <summary>The player's own, which has no medal.</summary>
-    /// <param name="rankFormat">How the rank is written.</param>
+    /// <summary>Shows the player's own place, without a medal.</summary>
+    /// <param name="rankFormat">The format string for the rank.</param>
     public void Init(UserBattleDto.UserBattleInfo? own, string rankFormat)
     {
         Shown = own?.user_info != null;

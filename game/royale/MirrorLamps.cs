@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>Places its children as lamps round an arch, from its left foot to the right one, and lights one after the other.</summary>
+/// <summary>Arranges its children as lamps around an arch, from its left foot to the right one, and lights them one after the other.</summary>
 public sealed class MirrorLamps : Component
 {
     const float Step = .04f;
 
     public float Radius { get; set; }
 
-    /// <summary>From the feet to where the arch begins.</summary>
+    /// <summary>The height of the straight part below the arch.</summary>
     public float Straight { get; set; }
 
     protected override void OnCreate()

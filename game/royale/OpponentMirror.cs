@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Another troupe's leader, in the mirror of their dressing room.</summary>
+/// <summary>An opponent, shown as a figure in a dressing-room mirror.</summary>
 public sealed class OpponentMirror : Component
 {
     Label _RankNo, _BattleRank, _UserName, _TotalScore;
@@ -8,7 +8,7 @@ public sealed class OpponentMirror : Component
     SceneObject _Plate;
     MirrorLamps _Lamps;
 
-    /// <param name="opponent">Nobody: the mirror stays dark.</param>
+    /// <param name="opponent">The opponent; null for a dark mirror.</param>
     public void Init(UserBattleDto.BattleUserInfo? opponent)
     {
         Object.State = opponent == null ? "dark" : "";

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What some places of the ranked fights bring: two things at most.</summary>
+/// <summary>The rewards for a range of places in the ranking, at most two.</summary>
 public sealed class PlaceRewardRow : Component
 {
     const int Most = 2;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The party of an opponent, before it is fought.</summary>
+/// <summary>The party of an opponent, shown before the fight.</summary>
 public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
 {
     const string Nobody = "未設定";
@@ -21,7 +21,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     {
         UpdateBattleButtonAndCountState();
         var members = Opponent?.party_info?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
-        // Who lends nobody can be met all the same.
+        // Every member carries the opponent's id. If the party is empty, the id comes from the opponent's own record.
         _battleUserId = members.Find(member => !string.IsNullOrEmpty(member.user_id))?.user_id ?? Opponent?.user_id ?? "";
         (_UserNameText.Text, _BattleRank.Text) = (Opponent?.user_name ?? "", Opponent?.battle_rank ?? "");
         UpdateFormationInfo(Opponent?.party_info, members);
@@ -32,7 +32,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         SwichPanelInfo();
     }
 
-    /// <summary>With a new season others may look out of the mirrors.</summary>
+    /// <summary>Updates the opponent. Closes the panel if they aren't offered any more, for example in a new season.</summary>
     public void Renew()
     {
         _battleUserListIndex = ApiCommonDto.userBattle?.battle_user_list?.FindIndex(other => other.user_id == _battleUserId) ?? -1;
@@ -54,7 +54,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         ApiCommonDto.userBattle!.battle_style_list?.Find(style => style.chara_id == member.chara_id
             && !string.IsNullOrEmpty(style.chara_name))?.chara_name ?? "";
 
-    /// <summary>The number of challenges has changed.</summary>
+    /// <summary>Updates the number of challenges and the button to fight.</summary>
     public void UpdateBattleButtonAndCountState()
     {
         var royale = PvpRoyalPanel.Instance;

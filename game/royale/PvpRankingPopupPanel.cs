@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The season's playbill: whoever stands higher is printed larger. The player's own line never scrolls away.</summary>
+/// <summary>The ranking of the season, with higher places in larger print. The player's own place is always visible.</summary>
 public sealed class PvpRankingPopupPanel : SingletonComponentFast<PvpRankingPopupPanel>
 {
     Template _RankFrameTemplate;

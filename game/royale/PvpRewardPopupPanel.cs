@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>What each rank brings on arrival, and each place at the end of a season.</summary>
+/// <summary>The rewards for reaching each rank, and for each place at the end of a season.</summary>
 public sealed class PvpRewardPopupPanel : SingletonComponentFast<PvpRewardPopupPanel>
 {
     public enum PANEL_STATE_ID { ROYALRANK_REWARD = 1, RANKING_REWARD = 2 }
 
-    /// <summary>The looks of the tabs that are not open.</summary>
+    /// <summary>The pictures of the tabs that aren't open.</summary>
     SceneObject _LeftTabButton, _RightTabButton;
     Template _RewardFrameTemplate, _RoyalRewardFrameTemplate;
     Scroll _RewardListScrollGrid, _RoyalRewardListScrollGrid;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-// New challenges come by the server's clock. It was asked once, and runs on here.
+// The player gets new challenges at fixed hours of the server's clock. Its time is sent once, and counted on here.
 public sealed partial class PvpRoyalPanel
 {
     Label _ChallengePossibleCountText, _ChallengeRecoverTimeText, _RecoverCountText;
@@ -18,29 +18,29 @@ public sealed partial class PvpRoyalPanel
 
     public bool Ticks => _battlerecoverObject?.Running == true;
 
-    /// <summary>Challenges that can be had now, and how many can gather.</summary>
+    /// <summary>The number of challenges that are available, and the highest number to which they are refilled.</summary>
     public int _battlerecover, _battlerecoverMax;
 
-    /// <summary>Seconds until new ones come.</summary>
+    /// <summary>Seconds until the next refill.</summary>
     int _battlerecoverTime;
 
-    /// <summary>The server's clock in seconds.</summary>
+    /// <summary>The server's time in seconds.</summary>
     long _timeAfterApiConnect;
     DateTime? _onPauseTime;
 
-    /// <summary>When a second was last counted.</summary>
+    /// <summary>The time of the last count.</summary>
     DateTime counted;
 
     public static DateTime UnixTimeToDateTime(double unixTime) => DateTime.UnixEpoch.AddSeconds(unixTime);
 
-    /// <summary>Seconds from that time to the next hour at which challenges come.</summary>
+    /// <summary>Returns the seconds from a time to the next refill.</summary>
     public static int GetNextRecoverTime(long unixTime)
     {
         var now = UnixTimeToDateTime(unixTime);
         return (int)(ChallengeHours.Next(now) - now).TotalSeconds;
     }
 
-    /// <summary>Seconds from one such hour to the next.</summary>
+    /// <summary>Returns the seconds between the refills before and after a time.</summary>
     public static int GetNextFullRecoverTime(double unixTime)
     {
         var now = UnixTimeToDateTime(unixTime);
@@ -61,7 +61,7 @@ public sealed partial class PvpRoyalPanel
         if (told && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, Count, Clock.Real);
     }
 
-    /// <summary>A machine that slept didn't tell the game so.</summary>
+    /// <summary>The game isn't told when the computer sleeps, so a long gap between two counts is added here.</summary>
     void Count()
     {
         var since = ServerClock.Now - counted;
@@ -83,7 +83,7 @@ public sealed partial class PvpRoyalPanel
         Refill(refills);
     }
 
-    /// <summary>The timers stood still with the game: what they have missed is made up for.</summary>
+    /// <summary>The timers stop while the game is paused. Adds the time that they have missed.</summary>
     protected override void OnPause(bool paused)
     {
         var now = DateTime.UtcNow;
@@ -98,7 +98,7 @@ public sealed partial class PvpRoyalPanel
         counted = ServerClock.Now;
     }
 
-    /// <summary>Time has gone by unseen. A clock that was set back takes nothing away.</summary>
+    /// <summary>Adds time that wasn't counted. Negative time, after a clock was set back, is ignored.</summary>
     public void GoOn(TimeSpan away)
     {
         var seconds = Math.Max(0, (long)away.TotalSeconds);
@@ -114,7 +114,7 @@ public sealed partial class PvpRoyalPanel
     void Refill(int times)
     {
         var before = _battlerecover;
-        // Whoever has more than can gather keeps them.
+        // Challenges above the limit are kept.
         _battlerecover = Math.Max(before, Math.Min(_battlerecoverMax, before + times * (Royale?.battle_recovery_count ?? 0)));
         ShowTime();
         if (_battlerecover == before) return;
@@ -131,7 +131,7 @@ public sealed partial class PvpRoyalPanel
             tickets[i].Shown = i < _battlerecoverMax;
             tickets[i].State = i < _battlerecover ? "" : "torn";
         }
-        // Six lie side by side. More of them are fanned out over the same place.
+        // Up to six tickets fit side by side. More of them overlap.
         _TicketRow.Gap = Math.Min(TicketGap, 5 * (TicketWidth + TicketGap) / (_battlerecoverMax - 1) - TicketWidth);
         _ChallengeRecoverTimeText.Object.State = _battlerecover > 0 ? "" : "none";
     }

@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The dressing room: who looks out of the mirrors, the own party before them, and how the player stands. The hours at which challenges
-/// come stand in PvpRoyalPanel.Clock.cs.
+/// The main view of the ranked fights: opponents in their mirrors, the player's party, and the player's rank. The refill of challenges is in
+/// PvpRoyalPanel.Clock.cs.
 /// </summary>
 public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel>
 {
@@ -25,7 +25,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
 
     int _selectPartyNo = 1;
 
-    /// <summary>The lowest level of those who may fight in this rank.</summary>
+    /// <summary>The lowest level that a Style needs to fight in this rank.</summary>
     int _royalNeedStyleLv;
 
     static UserBattleDto.UserBattleInfo? Royale => ApiCommonDto.userBattle;
@@ -65,7 +65,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         }
     }
 
-    /// <summary>The party that was shown stays.</summary>
+    /// <summary>Updates the view, without changing the chosen party.</summary>
     public void Renew()
     {
         var party = _selectPartyNo;
@@ -73,7 +73,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         Choose(party);
     }
 
-    /// <summary>In the first form of the Royale the way leads to a place, since then to points.</summary>
+    /// <summary>Shows the player's rank. In version 1 of the Royale the next rank depends on the place, in later ones on points.</summary>
     void ShowStanding(UserBattleDto.UserBattleInfo royale)
     {
         _RoyalRankNumText.Text = royale.battle_rank;
@@ -115,14 +115,14 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         _NoPartyMemberText.Shown = nobody;
     }
 
-    /// <param name="grayoutCurrentReceiveItem">The reward of the player's own rank was just received.</param>
+    /// <param name="grayoutCurrentReceiveItem">Whether the reward of the player's own rank was just received.</param>
     public void UpdateRoyalRankList(bool grayoutCurrentReceiveItem)
     {
         if (Royale is not { } royale) return;
         var rank = royale.battle_rank.Number();
         var rows = _RoyalRankItem.Fill(royale.battle_rank_list?.Where(row => row.reward_flag != null),
             (RoyalRankItem item, UserBattleDto.BattleRankInfo row) => item.Init(row, grayoutCurrentReceiveItem && row.battle_rank == rank));
-        // The own rank stands in the middle, with what lies before and behind it.
+        // Scrolls the player's own rank to the middle.
         var own = rows.FindIndex(item => item.IsCurrent);
         if (own >= 0 && rows.Count > 1) _RoyalRankScroll.NormalizedPosition = new(0, 1 - Math.Clamp((own - 1.5f) / (rows.Count - 4), 0, 1));
     }
@@ -142,7 +142,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         PvpSceneManager.Instance.OpenBattleUserPartyPanel(battleUserIndex);
     }
 
-    /// <summary>Whether the party that is shown may fight in this rank. If not, the player reads why.</summary>
+    /// <summary>Whether the chosen party may fight in this rank. If not, a notice tells why.</summary>
     public bool CanFight()
     {
         var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
@@ -182,7 +182,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         Choose(party);
     }
 
-    /// <summary>The party that is shown is the one that fights, whichever way leads there.</summary>
+    /// <summary>Chooses the party that is shown here and used in all ranked fights.</summary>
     void Choose(int party)
     {
         _selectPartyNo = party;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The player has risen, or fallen with a season's end, and may then fight to return.</summary>
+/// <summary>Tells that the player has reached a higher rank, or has lost one at the end of a season. Then it may offer a fight for the lost rank.</summary>
 public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpPopup>
 {
     Label _PlayerRankingNumText, _PlayerRankingUpNumText, _GetNumText, _NextRankNumText;
@@ -47,7 +47,7 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
     {
         var fights = PvpRoyalPanel.Instance.CanFight();
         if (fights && !ClickManager.Tapped()) return;
-        // If it can't begin, the player goes on behind this popup, perhaps with another party. The next win offers the fight again.
+        // The popup closes even if the fight can't begin, so that the player can choose another party. The fight is offered again after the next win.
         Close();
         if (!fights) return;
         ApiCommonDto._directRankupBattle = true;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Ranked fights against other troupes, who look out of their dressing-room mirrors.</summary>
+/// <summary>The scene of the ranked fights against other players' parties.</summary>
 public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
 {
     Image _Background;
@@ -12,7 +12,7 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
     protected override void Begin()
     {
         CommonView.Instance.MenuSetting();
-        // The curtain of a fight for the next rank sounds before that fight has begun.
+        // The curtain that opens a rank-up fight needs these sounds before the battle scene has loaded them.
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BATTLE);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
         if (ApiCommonDto.userBattle is not { } royale)
@@ -41,7 +41,7 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
         if (_PvpPartyPanel.Shown) _PvpPartyPanel.Renew();
     }
 
-    /// <summary>From an opponent's party the way back leads to the mirrors.</summary>
+    /// <summary>The back button closes the party of an opponent.</summary>
     public override bool StepBack()
     {
         if (!_PvpPartyPanel.Shown) return false;
@@ -58,7 +58,7 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
 
     public void OpenRankingPopupPanel() => UserBattleRankingApi.Instance.PostData();
 
-    /// <summary>The ranking has come.</summary>
+    /// <summary>Called when the ranking is loaded.</summary>
     public void UserBattleApiCallBack()
     {
         _PvpRankingPopupPanel.Show();
@@ -71,14 +71,14 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
         _PvpRewardPopupPanel.Init((int)PvpRewardPopupPanel.PANEL_STATE_ID.ROYALRANK_REWARD);
     }
 
-    /// <summary>Other opponents have come.</summary>
+    /// <summary>Called when other opponents are loaded.</summary>
     public void CallbackBattlePlayerApi()
     {
         ShowMirrors();
         _PvpRoyalPanel.UpdatePvpEnemyFrame();
     }
 
-    /// <summary>The player has looked at the parties.</summary>
+    /// <summary>Called when the party view is closed.</summary>
     public void BackFromPartyView()
     {
         ShowMirrors();

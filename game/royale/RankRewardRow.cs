@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What waits for whoever reaches a rank.</summary>
+/// <summary>The reward for reaching a rank.</summary>
 public sealed class RankRewardRow : Component
 {
     Label _RankNumText;

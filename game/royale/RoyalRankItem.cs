@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One of the ranks, and how many troupes fight there.</summary>
+/// <summary>A rank, with the number of players in it.</summary>
 public sealed class RoyalRankItem : Component
 {
     Label _RankNumText, _CurrentCountText, _LimitCountText;
@@ -8,7 +8,7 @@ public sealed class RoyalRankItem : Component
 
     public bool IsCurrent { get; private set; }
 
-    /// <param name="forceGrayoutItem">Its reward was received a moment ago: the row has nothing left to offer.</param>
+    /// <param name="forceGrayoutItem">Whether the reward of this rank was just received.</param>
     public void Init(UserBattleDto.BattleRankInfo battle_rank, bool forceGrayoutItem)
     {
         IsCurrent = ApiCommonDto.userBattle is { } royale && royale.battle_rank.Number() == battle_rank.battle_rank;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A season has ended: where the player stood, and what it brings.</summary>
+/// <summary>Shows the player's place and rewards at the end of a season.</summary>
 public sealed class RoyalRankRewardPopup : SingletonComponentFast<RoyalRankRewardPopup>
 {
     Label _SeasonRankingText, _RoyalRankText, _OpenDateText;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One of the things that a season brings.</summary>
+/// <summary>A reward at the end of a season.</summary>
 public sealed class RoyalRewardItem : Component
 {
     CommonImage _RewardIcon;

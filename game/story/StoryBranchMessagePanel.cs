@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>One of the answers that the reader can choose.</summary>
+/// <summary>One of the choices that the reader has.</summary>
 public sealed class StoryBranchMessagePanel : Component
 {
     Label _message;
@@ -12,7 +12,7 @@ public sealed class StoryBranchMessagePanel : Component
         _message.Text = ScriptText.Named(data._message);
     }
 
-    /// <summary>The choice is made: this one glows for a moment, the others are gone before it.</summary>
+    /// <summary>Called after the choice: the chosen button glows for a moment, the others disappear before it.</summary>
     internal void Leave(BranchMessagePanelData? chosen) => Object.Play(_branchData == chosen ? "chosen" : "left");
 
     public void OnSelectPanel()

@@ -2,11 +2,11 @@ using Manager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Finds the pictures that scripts name.</summary>
+/// <summary>Loads the pictures that scripts name.</summary>
 static class StoryPicture
 {
-    /// <summary>Puts a picture into an image and tells, usually in a later frame, whether it could be had.</summary>
-    /// <param name="name">With "_story" it means the busts of a Style, which lie in an archive of their own.</param>
+    /// <summary>Loads a picture into an image, and then reports (usually in a later frame) whether that succeeded.</summary>
+    /// <param name="name">With "_story" it means the bust pictures of a Style, which are in an archive of their own.</param>
     public static void Load(Component owner, SceneObject image, string typeID, string name, string folder, string option, Action<bool> done)
     {
         if (!int.TryParse(typeID, out var type))

@@ -1,11 +1,11 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>A story is told: brings its script, and the player tells the rest.</summary>
+/// <summary>The scene of a story. It loads the script, which <see cref="StoryViewManager"/> then plays.</summary>
 public sealed class StorySceneManager : SceneManager<StorySceneManager>
 {
     protected override void Begin() => Load();
 
-    /// <summary>Reads the script of the story that was entered, and again if the reader asks for it.</summary>
+    /// <summary>Loads the script of the chosen story. Called again if the reader retries after an error.</summary>
     public void Load()
     {
         if (ApiCommonDto.userStoryInfo is not { } story) return;

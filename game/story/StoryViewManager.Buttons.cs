@@ -5,19 +5,19 @@ public sealed partial class StoryViewManager
 {
     const float AutoLook = .1f;
 
-    /// <summary>Seconds that a text stays when it is complete: so many for any, and more for each of its letters.</summary>
+    /// <summary>How long auto mode shows a complete text: seconds for any text, and more for each of its letters.</summary>
     const float AutoPause = 1.1f, AutoLetter = .055f;
 
-    /// <summary>The surface over the stage. A tap brings it back when it is hidden.</summary>
+    /// <summary>The UI over the stage. If it is hidden, a tap shows it again.</summary>
     public SceneObject _uiObjectsTransform;
 
-    /// <summary>Lie over their buttons while the backlog is open, while the story goes on by itself, while there is sound.</summary>
+    /// <summary>Shown over their buttons while the backlog is open, while auto mode is on, and while sound is on.</summary>
     SceneObject _logOnButton, _autoOnButton, _soundOnButton;
 
-    /// <summary>Keeps the timer that goes on by itself.</summary>
+    /// <summary>Holds the timer of auto mode.</summary>
     SceneObject? _autoButtonStream;
 
-    /// <summary>Since when nobody speaks and nothing is typed.</summary>
+    /// <summary>Since when no voice is playing and no text is being typed.</summary>
     double quietSince;
 
     protected override void OnStart() => ShowSound();
@@ -35,7 +35,7 @@ public sealed partial class StoryViewManager
         _autoOnButton.Shown = on;
     }
 
-    /// <summary>Goes on when the last words were heard and could be read.</summary>
+    /// <summary>Goes on when the voice has ended and there was enough time to read the text.</summary>
     public void AutoModeTimeAdvance()
     {
         var texts = Living.Select(thing => thing.Get<ScriptText>()).OfType<ScriptText>().ToList();
@@ -57,7 +57,7 @@ public sealed partial class StoryViewManager
     {
         SoundManager.Tap();
         _logOnButton.Shown = _textLogScrollViewObject.Shown = !_textLogScrollViewObject.Shown;
-        // Whoever reads on wants the way out of the log, not out of the story.
+        // While the backlog is open, Escape must close it and not skip the story.
         _uiObjectsTransform.State = _textLogScrollViewObject.Shown ? "log" : "";
         if (_textLogScrollViewObject.Shown) _textLogScrollRect.NormalizedPosition = default;
         SetAutoModeOnOff(false);

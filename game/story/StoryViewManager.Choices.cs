@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories;
 
-// What the reader chose, what the story remembers of it, and times in which it doesn't go on.
+// Choices, the labels that store them, and the times in which the story waits.
 public sealed partial class StoryViewManager
 {
     /// <summary>The label that tells a script which edition of the game this is.</summary>
@@ -8,10 +8,10 @@ public sealed partial class StoryViewManager
 
     readonly Dictionary<string, int> _labelControls = [];
 
-    /// <summary>While it is there, the story waits. Its timer ends with it.</summary>
+    /// <summary>The story waits as long as this object exists. The object also holds the timer that ends the wait.</summary>
     SceneObject? _forceWaitTimeStream;
 
-    /// <summary>From so many on they stand in two columns, and what is higher than the free part of the stage scrolls.</summary>
+    /// <summary>From this number on, choices stand in two columns. If they don't fit into the free part of the stage, they scroll.</summary>
     const int ManyChoices = 5;
     const float ChoiceSeen = .26f;
     const float MostChoiceHeight = 640, MostLowHeight = 272;
@@ -20,7 +20,7 @@ public sealed partial class StoryViewManager
     Scroll _choiceScroll;
     readonly List<StoryBranchMessagePanel> _branchPanelInstanceList = [];
 
-    /// <summary>The reader has to choose. What they chose is still seen a little longer.</summary>
+    /// <summary>Whether the reader still has to choose. The buttons stay visible a little longer.</summary>
     bool choosing;
 
     public void SetLabelValue(string? labelname, int labelvalue)
@@ -38,10 +38,10 @@ public sealed partial class StoryViewManager
         _labelControls[ADULT_LABEL_NAME] = EnvironmentManager.IsAdult() ? 1 : 0;
     }
 
-    /// <summary>Taps lead nowhere for now.</summary>
+    /// <summary>Whether the story waits, so that taps don't continue it.</summary>
     internal bool IsWaiting => _forceWaitTimeStream;
 
-    /// <summary>Seconds; 0: until a choice is made; less: the story waits no longer.</summary>
+    /// <summary>Makes the story wait for some seconds, or until a choice is made (0). A negative value ends the wait.</summary>
     public void SetForceWait(float wait_time)
     {
         _forceWaitTimeStream?.Destroy();
@@ -52,12 +52,12 @@ public sealed partial class StoryViewManager
         if (wait_time > 0) _forceWaitTimeStream.Get<Box>()!.After(wait_time, () =>
         {
             SetForceWait(-1);
-            // Where the surface is hidden, it stays so.
+            // Not AdvanceStep: it would show the UI if the reader has hidden it.
             if (!IsLeaving) MainStep();
         });
     }
 
-    /// <summary>An object that keeps a timer, and ends it by going.</summary>
+    /// <summary>Adds an object that holds a timer. Destroying the object stops the timer.</summary>
     SceneObject Holder(string name)
     {
         var holder = Object.Add(name);
@@ -78,7 +78,7 @@ public sealed partial class StoryViewManager
             _branchPanelInstanceList.Add(button);
         }
         choosing = true;
-        // No choice may cover a face: where somebody stands in the middle, they lie side by side before them.
+        // Choices must not cover a face. If somebody stands in the middle, the choices are placed low, side by side.
         var low = Living.Any(thing => thing.Get<ScriptBaseControl>()?.StandsInTheMiddle == true);
         _branchMessagePanelObject.State = low ? "low" : "";
         _branchMessagePanelContents.Get<Grid>()!.Columns = low ? Math.Min(data._branchList.Count, 3) : data._branchList.Count < ManyChoices ? 1 : 2;
@@ -91,7 +91,7 @@ public sealed partial class StoryViewManager
 
     public void CloseBranchMessageWindow(BranchMessagePanelData? data)
     {
-        // A second finger may have hit the other choice.
+        // A second finger may have tapped another choice.
         if (data != null && !choosing) return;
         choosing = false;
         foreach (var button in _branchPanelInstanceList) button.Leave(data);

@@ -1,16 +1,16 @@
 namespace MirelQuorin.Stories;
 
-// What the commands have put on the stage, and whom the scene knows by name.
+// The objects that commands have put on the stage, and the characters of the scene.
 public sealed partial class StoryViewManager
 {
-    /// <summary>Below the surface: pictures, figures, movies.</summary>
+    /// <summary>The layer of pictures, figures and movies, below the UI.</summary>
     public SceneObject _scriptContolTransform;
 
-    /// <summary>In the order in which they came. A place whose object went by itself stays empty.</summary>
+    /// <summary>In the order in which they were added. An object that was removed because of _selfDelete leaves a null.</summary>
     readonly List<SceneObject?> _scriptSceneObjectList = [];
     readonly List<SceneStateScriptChara> _sceneStateConfig = [];
 
-    /// <summary>What the running command brought last.</summary>
+    /// <summary>The last object that the running command has added.</summary>
     SceneObject? _newest;
 
     internal void Register(SceneObject thing) => _scriptSceneObjectList.Add(_newest = thing);
@@ -19,7 +19,7 @@ public sealed partial class StoryViewManager
 
     public SceneObject? SeachNameObject(string object_name) => Living.FirstOrDefault(thing => thing.Name == object_name);
 
-    /// <summary>Whether somebody or something is still on the stage, for whoever holds it and not its name.</summary>
+    /// <summary>Returns the object if it is still on the stage; otherwise null.</summary>
     public SceneObject? SeachObject(SceneObject delete_object) => Living.FirstOrDefault(thing => thing == delete_object);
 
     public List<SceneObject> SearchNameContainsObjectList(string search_name) =>
@@ -44,7 +44,7 @@ public sealed partial class StoryViewManager
     }
 
     public void AddSceneCharacter(SceneStateScriptChara chara_data) => _sceneStateConfig.Add(chara_data);
-    /// <summary>All who take part, for panels that list them.</summary>
+    /// <summary>All characters of the scene, for panels that list them.</summary>
     public List<SceneStateScriptChara> GetSceneStateList() => _sceneStateConfig;
     public SceneStateScriptChara? GetSceneCharacterData(string character_name) =>
         _sceneStateConfig.Find(chara => chara._characterName == character_name);

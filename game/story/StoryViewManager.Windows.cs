@@ -1,27 +1,27 @@
 namespace MirelQuorin.Stories;
 
-// The windows that show what is said, and the backlog that keeps it.
+// The message windows and the backlog.
 public sealed partial class StoryViewManager
 {
-    /// <summary>Which windows the scene has.</summary>
+    /// <summary>The kinds of message windows that a scene can have.</summary>
     public enum UI_VIEW_ID { DEFAULT_VIEW, FACE_TO_FACE_VIEW, RIG_MOVIE_VIEW }
 
-    /// <summary>The scene's own windows carry their names and words in this colour.</summary>
+    /// <summary>The colour of names and texts in the default message window.</summary>
     const string TextColor = "#edededff";
 
     public UI_VIEW_ID _uiViewID;
 
-    /// <summary>On the surface: texts that stand alone.</summary>
+    /// <summary>The part of the UI for texts that have no window.</summary>
     public SceneObject _textTransform;
 
-    /// <summary>Each holds the windows of one view. They come and go with it, and with the surface.</summary>
+    /// <summary>Each holds the windows of one view, and is shown or hidden with it.</summary>
     SceneObject _defaultMessageUIObject, _facetoFaceMessageUIObject;
     SceneObject? _defaultMessageUITemplate, _faceToFaceScriptPanelObject;
 
-    /// <summary>Asks the reader to go on.</summary>
+    /// <summary>The arrow that asks the reader to tap.</summary>
     public SceneObject _nextTapArrowObject;
 
-    /// <summary>What the next tap completes.</summary>
+    /// <summary>The text that the next tap completes.</summary>
     SceneObject? _currentTextScriptCheck;
 
     SceneObject _textLogScrollViewObject;
@@ -53,7 +53,6 @@ public sealed partial class StoryViewManager
         _uiViewID = UI_VIEW_ID.FACE_TO_FACE_VIEW;
     }
 
-    /// <summary>Nobody speaks any more.</summary>
     void ClearWindows()
     {
         _defaultMessageUITemplate?.Destroy();
@@ -62,14 +61,14 @@ public sealed partial class StoryViewManager
         _nextTapArrowObject.Hide();
     }
 
-    /// <summary>The figures tell the scene alone.</summary>
+    /// <summary>Hides the message windows, for scenes in which only figures play.</summary>
     public void SetRigOnlyMovieUI()
     {
         _defaultMessageUIObject.Hide();
         _facetoFaceMessageUIObject.Hide();
     }
 
-    /// <summary>A text that commands reach by its part in the scene. It is filled when somebody speaks.</summary>
+    /// <summary>Registers a text of a window under its part in the scene, so that commands can find and fill it.</summary>
     internal void AddTextPlace(SceneObject text, SCENE_STATE_TYPE_ID part, string color = "")
     {
         text.Get<ScriptText>()!.InitDataOnly(new());
@@ -78,7 +77,7 @@ public sealed partial class StoryViewManager
 
     public SceneObject? GetFaceToFaceScriptPanelObject() => _faceToFaceScriptPanelObject;
 
-    /// <summary>The windows of two who face each other, while that is the view.</summary>
+    /// <summary>The windows of the face-to-face view; null in all other views.</summary>
     internal ScriptFaceToFaceMessageObject? Faces =>
         _uiViewID == UI_VIEW_ID.FACE_TO_FACE_VIEW ? _faceToFaceScriptPanelObject?.Get<ScriptFaceToFaceMessageObject>() : null;
 
@@ -94,7 +93,7 @@ public sealed partial class StoryViewManager
         if (StoryColor.TryParse(log_text_color, out var color))
         {
             text.Color = color;
-            // Somebody begins to speak, or what follows is said by nobody.
+            // Only names have a colour. An empty name means that the next text has no speaker.
             line.State = message != "" ? "name" : "gap";
         }
         _textLogObjectList.Add(line);

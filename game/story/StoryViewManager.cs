@@ -1,8 +1,8 @@
 namespace MirelQuorin.Stories;
 
 /// <summary>
-/// Tells a story: runs its commands one after the other until one waits for the reader, and goes on when they tap, when a time is over
-/// or when they have chosen. What the commands need of the story screen stands in the other parts of this class.
+/// Plays a story: runs its commands until one waits, and goes on when the reader taps, when a time is over or when a choice is made. The other files
+/// of this class hold what the commands need from the story screen.
 /// </summary>
 public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewManager>
 {
@@ -13,13 +13,13 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
 
     bool _sceneMoveDoubleClickCheck;
 
-    /// <summary>The story is being left, by whichever way. If the next scene can't open, the reader is back and may try again.</summary>
+    /// <summary>Whether the story is being left. If the next scene can't open, this is false again, and the reader can retry.</summary>
     bool IsLeaving => _sceneMoveDoubleClickCheck && CommonLoading.Instance._isFeeder;
 
     int _scriptIndex;
     readonly List<ScriptBaseData> _scriptControlDataList = [];
 
-    /// <summary>Goes before the next command runs.</summary>
+    /// <summary>Removed before the next command runs.</summary>
     SceneObject? _beforeSceneObject;
 
     public void StorySceneStartLoadBinary(byte[]? loaded_data)
@@ -28,7 +28,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         LoadScriptFileCallBack(loaded_data);
     }
 
-    /// <summary>The editor tries a script that it has just written.</summary>
+    /// <summary>Plays a script that the editor has just written.</summary>
     public void EditSceneLocalLoadBinaryFilePlayStart(string filename)
     {
         Forget();
@@ -88,17 +88,17 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
             if (_beforeSceneObject) DeleteSceneObject();
             _newest = null;
             Run(_scriptControlDataList[_scriptIndex]);
-            // It may have led elsewhere: what waits or goes is said by the command that the story stands at now.
+            // The command may have jumped elsewhere. Then the flags of the command at the new place count.
             var command = _scriptControlDataList[_scriptIndex];
             _beforeSceneObject = command._selfDelete == 1 ? _newest : null;
             _scriptIndex++;
             if (command._clickFlag == 1) return;
         }
-        // The editor plays a story that leads nowhere.
+        // When the editor plays a story, there is no next scene.
         if (ApiCommonDto._storyToSceneName != null) Leave();
     }
 
-    /// <summary>One command that fails doesn't end the story.</summary>
+    /// <summary>Runs a command. If it fails, the story goes on.</summary>
     void Run(ScriptBaseData command)
     {
         try
@@ -117,7 +117,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         else if (!IsWaiting) MainStep();
     }
 
-    /// <summary>The first tap completes what is being said, the next one goes on. Nothing is completed that is hidden.</summary>
+    /// <summary>The first tap completes the text, the next one goes on. If the UI is hidden, a tap only shows it again.</summary>
     public void TapOneStep()
     {
         SetAutoModeOnOff(false);
@@ -130,10 +130,10 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         AdvanceStep();
     }
 
-    /// <summary>The story goes on with its last command, and then ends.</summary>
+    /// <summary>Jumps to the end of the story.</summary>
     public void ForceEndScript() => _scriptIndex = _scriptControlDataList.Count - 1;
 
-    /// <summary>Goes on behind the next end of a label.</summary>
+    /// <summary>Jumps to the next end of a label.</summary>
     public void SeachNameEndLabel(string label_name)
     {
         var end = _scriptControlDataList.FindIndex(_scriptIndex + 1, command => (command as LabelEndData)?._labelName == label_name);
@@ -146,7 +146,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         ForceEndScript();
     }
 
-    /// <summary>Everything that the commands brought leaves the stage.</summary>
+    /// <summary>Clears the script, and removes everything that its commands have put on the stage.</summary>
     public void ClearScriptList()
     {
         _scriptIndex = 0;
@@ -154,14 +154,14 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         foreach (var thing in _scriptSceneObjectList) thing?.Destroy();
         _scriptSceneObjectList.Clear();
         ClearWindows();
-        // Music that still waits for its sheet would begin on an empty stage.
+        // Music whose cue sheet is still loading would otherwise start on the empty stage.
         while (Object.Find(ScriptSoundPlay.WaitingMusic) is { } waiting) waiting.Destroy();
     }
 
-    /// <summary>Whoever plays stories in a scene of their own takes the reader back when the story is left.</summary>
+    /// <summary>Called when the story is left, instead of opening the next scene. The editor uses it.</summary>
     internal Action? Left { get; set; }
 
-    /// <summary>Back to where the player came from.</summary>
+    /// <summary>Returns to the scene from which the player opened the story.</summary>
     void Leave()
     {
         if (Left is { } left)
@@ -184,10 +184,10 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
             SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_STORY + story.story_id);
     }
 
-    /// <summary>Sheets that only this story plays.</summary>
+    /// <summary>Cue sheets that were loaded for this story only.</summary>
     readonly List<string> ownSheets = [];
 
-    /// <summary>Brings a sheet that stories don't usually have; it goes with the story.</summary>
+    /// <summary>Loads a cue sheet if it isn't there yet, and unloads it when the story is left.</summary>
     internal void NeedSheet(string sheet)
     {
         if (sheet == "" || SoundManager.Instance.IsCueSheet(sheet)) return;
@@ -195,7 +195,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         ownSheets.Add(sheet);
     }
 
-    /// <summary>The cover over the stage clears.</summary>
+    /// <summary>Fades out the cover over the stage.</summary>
     public void FirstStepFadeOutPanelActive()
     {
         _FirstStepFadeOutPanel.Show();
@@ -203,7 +203,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         fade.Replay();
     }
 
-    /// <summary>The stage lies in the dark again, for the next story.</summary>
+    /// <summary>Covers the stage again, for the next story.</summary>
     public void FirstStepFadeOutPanelReset()
     {
         _FirstStepFadeOutPanel.Show();

@@ -3,9 +3,9 @@ namespace MirelQuorin;
 /// <summary>A view of the Style scene.</summary>
 public interface IStyleView
 {
-    /// <summary>Shows everything as it is now. What was chosen stays chosen, as far as it is still there.</summary>
+    /// <summary>Shows the current data. The player's choices are kept as far as they are still valid.</summary>
     void Renew();
 
-    /// <summary>Closes what the view has opened over itself; false if there is nothing.</summary>
+    /// <summary>Closes what the view has opened over itself. Returns false if nothing was open.</summary>
     bool StepBack() => false;
 }

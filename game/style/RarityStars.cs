@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>How rare something is, as a picture of its stars.</summary>
+/// <summary>The pictures of the stars that show a rarity.</summary>
 static class RarityStars
 {
     public static Picture? Large(int rarity) =>

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The three colours, by which pictures of the theme are named: mark_red, card_blue, skill_green …</summary>
+/// <summary>The three colours of Styles, which are also part of the names of theme pictures: mark_red, card_blue, skill_green …</summary>
 static class StyleColour
 {
     static readonly string[] names = ["red", "blue", "green"];
@@ -9,12 +9,12 @@ static class StyleColour
 
     public static Picture? Sheet(string kind, int styleTypeId) => Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"{kind}_{Name(styleTypeId)}");
 
-    /// <summary>Of a filter: all, or one colour.</summary>
+    /// <summary>The number of options of a colour filter: all, and one for each colour.</summary>
     public static int Choices => 1 + names.Length;
 
-    /// <summary>What a filter lets pass: 0 all, 1 to 3 one colour.</summary>
+    /// <summary>Whether a filter shows a colour: 0 shows all, 1 to 3 one colour.</summary>
     public static bool Passes(int filter, int styleTypeId) => filter == 0 || filter <= names.Length && styleTypeId == filter;
 
-    /// <summary>The ids of Styles carry their colour; 0 for anything else.</summary>
+    /// <summary>The colour in a Style's id; 0 for any other id.</summary>
     public static int OfStyle(string? styleId) => styleId is { Length: 8 } ? styleId[6] - '0' : 0;
 }

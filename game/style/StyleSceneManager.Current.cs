@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-// The Style that all views of the scene are about, and what it wears.
+// The Style that all views of the scene show, and its equipment.
 public sealed partial class StyleSceneManager
 {
-    /// <summary>The place for equipment that is being filled.</summary>
+    /// <summary>The equipment slot that is being filled.</summary>
     public SlotType SlotType = SlotType.WEAPON_A;
 
-    /// <summary>Which copy of the Style it is.</summary>
+    /// <summary>Which copy of the current Style is meant; "0" is the Style itself.</summary>
     public string userStyleId = "0";
 
     public string? CurrentStyleId { get => ApiCommonDto._styleId; set => ApiCommonDto._styleId = value; }
@@ -21,7 +21,7 @@ public sealed partial class StyleSceneManager
         {
             var (id, copy) = (ApiCommonDto._styleId, Exists ? Instance.userStyleId : "0");
             if (id == null) return Owned.FirstOrDefault();
-            // Whoever came from another scene only names the Style: any copy of it will do.
+            // Other scenes set only the id of the Style, so any copy of it will do.
             return Owned.Find(style => style.style_id == id && style.user_style_id == copy) ?? Owned.Find(style => style.style_id == id);
         }
         set

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The troupe and its Styles. Which Style the views are about stands in StyleSceneManager.Current.cs.</summary>
+/// <summary>The scene of the troupe and its Styles. The current Style is kept in StyleSceneManager.Current.cs.</summary>
 public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
 {
     StyleListView _StyleListView;
@@ -26,15 +26,15 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
 
     public override void ViewType() => Refresh();
 
-    /// <summary>Shows the view that is asked for, and no other.</summary>
+    /// <summary>Shows only the view that is set in <see cref="CurrentStyleViewType"/>.</summary>
     public void Refresh()
     {
         CloseView();
-        // Without a Style there is no page of it to show.
+        // The detail page needs a Style.
         if (CurrentStyleViewType == StyleViewType.STYLE_DETAIL && CurrentStyleInfo == null) CurrentStyleViewType = StyleViewType.STYLE_LIST_A;
-        // The pages of the characters may have ended at somebody whom the player has yet to meet.
+        // The pages of the characters leave no Style selected.
         if (CurrentStyleViewType > StyleViewType.CHARA_DETAIL) CurrentStyleInfo ??= Owned.Find(style => style.skill_flag != "1");
-        // A copy is there to teach, and to be raised where the server lets it. All else is about the Style itself.
+        // Copies can only teach a skill, be strengthened and be awakened. All other views are about the Style itself.
         if (CurrentStyleViewType is not (StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM)) userStyleId = "0";
         if (Laid(CurrentStyleViewType) is var list && list != CurrentStyleViewType)
         {
@@ -57,9 +57,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         }
     }
 
-    /// <summary>
-    /// What lies on a table was told for one Style. Whoever comes back to it with another one, or from another scene, chooses from its list.
-    /// </summary>
+    /// <summary>Returns the list in place of a materials view whose data was loaded for another Style than the current one.</summary>
     static StyleViewType Laid(StyleViewType view) => view switch
     {
         StyleViewType.STYLE_AWAKE_ITEM when ApiCommonDto.userStyleAwakeInfo?.IsFor(CurrentStyleInfo) != true => StyleViewType.STYLE_AWAKE,
@@ -108,14 +106,14 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
     public void OpenJewelSell() => OpenView(StyleViewType.STYLE_JEWEL_SELL);
     public void OpenJewelEquipment() => OpenView(StyleViewType.STYLE_JEWEL_EQUIPMENT);
 
-    // These lie over the view that is open, and end there.
+    // These open over the current view, and the back button closes them again.
 
     public void OpenSkillSuccession() => Open(_StyleDetailView).OpenSkillSuccessionPanel();
     public void OpenStyleStrengthItem() => Open(_StyleStrengthView).RefreshViewSelectMaterial();
     public void OpenStyleEquipItemSet() => Open(_StyleEquipView).OpenEquipSelectPanel();
     public void OnRevolutionView() => Open(_PopUpRevolutionView).Init();
 
-    /// <summary>Closes what lies over the open view, if anything does.</summary>
+    /// <summary>Closes what is open over the current view. Returns false if nothing is.</summary>
     public override bool StepBack() => Views.Any(view => view.StepBack());
 
     public override void Renew()
@@ -125,6 +123,6 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
             foreach (var view in Views) view.Renew();
     }
 
-    /// <summary>Those that are open, the upper ones first.</summary>
+    /// <summary>The open views, the topmost first.</summary>
     IEnumerable<IStyleView> Views => Object.FindAll<IStyleView>(hidden: false).Reverse<IStyleView>().ToList();
 }

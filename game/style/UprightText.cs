@@ -1,23 +1,23 @@
 namespace MirelQuorin;
 
-/// <summary>Writes from top to bottom, as on the boards outside a playhouse. Long names move closer together.</summary>
+/// <summary>Vertical text, written from top to bottom. Long names are set closer together.</summary>
 public sealed class UprightText : Component
 {
     const string Small = "ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ", Lying = "ー～…―";
 
-    /// <summary>How far small letters stand out of the middle, in parts of a letter.</summary>
+    /// <summary>How far small letters are moved off the middle, as a fraction of a letter.</summary>
     const float Aside = .11f;
 
     Template _Letter;
     string text = "";
 
-    /// <summary>From one letter to the next.</summary>
+    /// <summary>The distance from one letter to the next.</summary>
     public float Pitch { get; set; } = 70;
 
-    /// <summary>The most that all letters together take.</summary>
+    /// <summary>The maximum length of the text.</summary>
     public float Longest { get; set; } = 560;
 
-    /// <summary>What the letters take now.</summary>
+    /// <summary>The current length of the text.</summary>
     public float Length => Math.Min(Longest, text.Length * Pitch);
 
     public string Text

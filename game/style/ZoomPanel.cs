@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A Style over the whole screen, to be looked at closely.</summary>
+/// <summary>Shows a Style over the whole screen, where it can be zoomed.</summary>
 public sealed class ZoomPanel : Component
 {
     CommonImage _ZoomInImage;

@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>Experience on its way up: with a new level the gauge fills, and begins anew.</summary>
+/// <summary>Animates a gain of experience. At a new level the gauge fills up and starts again from zero.</summary>
 static class ExpRise
 {
     const float Begins = 1, BeginsAnew = 1.3f, Told = 1.6f;
 
     public static bool IsNewLevel(this BattleEntity.ExpInfo exp) => exp.before_lv < exp.after_lv;
 
-    /// <param name="had">Lies on the gauge and keeps what there was before.</param>
+    /// <param name="had">The gauge on top of the other one, which keeps showing the experience from before the fight.</param>
     /// <param name="risen">Called when a new level has been reached.</param>
     public static void Show(Component page, Gauge gauge, Gauge had, BattleEntity.ExpInfo exp, Action risen)
     {
@@ -34,6 +34,6 @@ static class ExpRise
         pour.Replay();
     }
 
-    /// <summary>Who needs nothing more stands at the top.</summary>
+    /// <summary>Returns how full the gauge is. At the highest level it is full.</summary>
     static float Part(int exp, int need) => exp + need < 1 ? 1 : (float)exp / (exp + need);
 }

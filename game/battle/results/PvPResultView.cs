@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a fight against another troupe has brought.</summary>
+/// <summary>The rewards of a fight against another troupe.</summary>
 public sealed class PvPResultView : SingletonComponentFast<PvPResultView>
 {
     SceneObject _RewardBg;

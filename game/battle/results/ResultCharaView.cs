@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>Characters whom the fight has made stronger, one after the other.</summary>
+/// <summary>Shows the characters who have grown stronger, one after the other.</summary>
 public sealed class ResultCharaView : SingletonComponentFast<ResultCharaView>
 {
     const int Rows = 3, Digits = 3;
     const float Next = .5f;
 
-    /// <summary>What the rig calls the first ten figures.</summary>
+    /// <summary>The names of the first ten stats in the rig.</summary>
     static readonly string[] labels =
         ["fon_hp", "fon_atk", "fon_def", "fon_reg", "fon_agi", "fon_avo", "fon_cri_p", "fon_cri", "fon_gd_p", "fon_gd"];
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Whoever lent a member can become a friend.</summary>
+/// <summary>Lets the player send a friend request to the one who lent a member.</summary>
 public sealed class ResultFriendView : SingletonComponentFast<ResultFriendView>
 {
     Label _PlayerLv, _UserName, _StyleName, _StyleLv, _TotalScore, _Hp, _Atk, _Def, _Skt, _Agi;

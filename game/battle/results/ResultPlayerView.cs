@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Tonight's ticket: which aims were met, and what the player has learned. With a new rank it turns over.</summary>
+/// <summary>The first page, a ticket with the missions and the player's experience. At a new rank it turns over and shows what has changed.</summary>
 public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
 {
     const float CurtainOpens = .4f, Listed = 1, Next = 1.5f, Turned = 1.9f;
@@ -20,7 +20,7 @@ public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
     {
         var (exp, result) = (ApiCommonDto.userQuestEndInfo!.player_info, ApiCommonDto.userQuestEndInfo.quest_result_info);
         _MissionRig.Perform($"result_{Math.Clamp(result.mission_count, 0, _MissionTypeTextList.Count)}");
-        // No star is punched out behind the curtain.
+        // The animation must not start behind the curtain.
         _MissionRig.State.Speed = 0;
         After(CurtainOpens, () => _MissionRig.State.Speed = 1);
         foreach (var (i, label) in _MissionTypeTextList.Index())
@@ -48,7 +48,7 @@ public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
         After(Turned, _Front.Get<Zoom>()!.Play);
     }
 
-    /// <summary>Only its edge is seen: from here on it is the back.</summary>
+    /// <summary>Called when the ticket is seen edge-on: from now on its back is shown.</summary>
     public void OnTurned()
     {
         _ResultRankupView.Show();

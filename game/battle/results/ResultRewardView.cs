@@ -1,16 +1,16 @@
 namespace MirelQuorin;
 
-/// <summary>What there was to win comes down on threads, while the last enemy runs.</summary>
+/// <summary>The rewards come down on threads, while the last enemy runs away.</summary>
 public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
 {
     const float First = .3f, Step = .1f, Falls = 60;
     const float Middle = -50, Top = 278, Lower = 34;
 
-    /// <summary>So many hang in one row, which leaves the room below it to somebody.</summary>
+    /// <summary>Up to this many rewards hang in one row, which leaves room below it for a member of the troupe.</summary>
     const int OneRow = 6;
     const float AboveSomebody = 46;
 
-    /// <summary>So many fit in full size: six, and in the gaps below them the others.</summary>
+    /// <summary>Up to this many rewards fit at full size: six in the first row, the others in the gaps below.</summary>
     const int Large = 11;
 
     Figure _Enemy, _Winner;
@@ -32,7 +32,7 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
         Leave();
     }
 
-    /// <summary>Where one row leaves the stage free, somebody who has won stands in the light.</summary>
+    /// <summary>If one row of rewards leaves enough room, shows a member of the troupe in the light.</summary>
     void Cheer(int rewards)
     {
         var winner = BattleView.Instance._battleMemberLeftList.FirstOrDefault();
@@ -42,14 +42,14 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
         _Winner.State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);
     }
 
-    /// <summary>Rows with gaps: the threads of the lower ones pass between those above, and behind them.</summary>
+    /// <summary>Hangs a reward in its row. The rows are staggered: the threads of the lower ones pass between and behind those above.</summary>
     void Hang(CommonImage icon, int number, int count)
     {
         var (scale, step, most) = count <= Large ? (1f, 232f, 6) : (.745f, 176, 8);
         var (row, left) = (0, number);
         while (left >= most - row % 2) left -= most - row++ % 2;
         var inRow = Math.Min(most - row % 2, count - number + left);
-        // A short row stands in gaps, too.
+        // A row that isn't full is shifted into the gaps, too.
         var shift = row > 0 && (inRow - most) % 2 == 0 ? step / 2 : 0;
         var top = count <= OneRow ? Top + AboveSomebody : Top;
         var place = new Vector2(Middle + (left - (inRow - 1) / 2f) * step + shift, top - row * 304 * scale - left % 2 * Lower * scale);
@@ -64,11 +64,11 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
         }
     }
 
-    /// <summary>He has had his scene: he reels, strikes once more, and is off.</summary>
+    /// <summary>Lets the last enemy stagger, strike once more and run away.</summary>
     void Leave()
     {
         var enemies = BattleView.Instance._battleMemberRightList;
-        // Whoever came with the boss doesn't stand for the fight.
+        // If there was a boss, it is shown, not one of its companions.
         if ((enemies.Find(enemy => enemy.IsBoss) ?? enemies.LastOrDefault()) is not { } last)
         {
             _Enemy.Hide();

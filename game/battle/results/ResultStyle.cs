@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One of the troupe takes a bow, and rises with a new level.</summary>
+/// <summary>A member of the troupe with the gained experience. A new level is celebrated.</summary>
 public sealed class ResultStyle : Component
 {
     Figure _StyleRig;
@@ -20,7 +20,7 @@ public sealed class ResultStyle : Component
         ShowLevel(expInfo.before_lv);
         ExpRise.Show(this, _ExpGauge, _HadGauge, expInfo, () =>
         {
-            // Many rise in the same moment: one says it for all.
+            // Several members may rise at the same moment. Only one of them speaks.
             if (!SoundManager.Instance.SomebodySpeaks)
                 SoundManager.Instance.PlayCue(
                     (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + expInfo.image_id, SoundConstants.STYLE_LVUP);

@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>The party for the next floor: everybody keeps the HP that earlier floors have left them.</summary>
+/// <summary>Chooses the party for the next floor. The Styles keep the HP that earlier floors have left them.</summary>
 public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView>
 {
     enum Sort { SCORE = 1, HP = 2 }
     enum SortType { DESC = 1, ASC = 2 }
 
-    /// <summary>How much is seen of boards on which nobody stands.</summary>
+    /// <summary>The opacity of boards that the formation doesn't use.</summary>
     const float Unused = .3f;
 
     Label _PullDownText, _PullDownSortText;
@@ -19,13 +19,13 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     DropDown _FormationDrop;
     Button _StartButton;
 
-    /// <summary>The place that the next tap is about.</summary>
+    /// <summary>The place that is selected for the next tap.</summary>
     public DungeonSelectParty? selectPos { get; private set; }
 
     List<StyleEntity.QuestStylePosInfo> _questStyleIds = [];
     string _formationId = "";
 
-    // By board: the place of the party that is there, 0 for none, and whose figure stands on it.
+    // By board: the number of the party's place there, or 0, and the id of the Style that is shown on it.
     readonly int[] places = new int[9];
     readonly string[] figures = ["", "", "", "", "", "", "", "", ""];
     Sort _sortId;
@@ -37,7 +37,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     public IReadOnlyList<DungeonSelectParty> PartyContentList => _PartyContentList;
     public bool ShowsHp => _sortId == Sort.HP;
 
-    /// <summary>Who went out last; null if nobody has yet, or if the note can't be read.</summary>
+    /// <summary>The last party; null if there is none, or if the saved data can't be read.</summary>
     public static List<StyleEntity.QuestStylePosInfo>? SavedParty() =>
         Json.ReadOrNull<List<StyleEntity.QuestStylePosInfo>>(Settings.Player.Get(PrefsConstants.DUNGEON_STYLE_IDS, ""));
 
@@ -51,7 +51,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
         foreach (var style in Info.quest_style_list)
             if (int.TryParse(Info.style_list.Find(own => own.style_id == style.style_id)?.total_score, out var score)) style.total_score = score;
 
-        // Another climb, or another evening: nobody is as fresh as they were.
+        // Builds the list again, because the Styles and their HP may have changed.
         foreach (var place in _PartyContentList) place.Put(null);
         foreach (var entry in _styleList) entry.Object.Destroy();
         _styleList.Clear();
@@ -82,7 +82,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
         _PullDownSortText.Text = _sortTypeId == SortType.ASC ? "昇順" : "降順";
         Func<StyleEntity.QuestStyleInfo, int> power = style => style.total_score, hp = style => style.hp;
         var (first, last) = ShowsHp ? (hp, power) : (power, hp);
-        // Whoever can't stand any more comes last, in either direction.
+        // Styles without HP come last in both directions.
         var order = Info.quest_style_list.OrderBy(style => style.hp < 1);
         var sorted = _sortTypeId == SortType.ASC
             ? order.ThenBy(first).ThenBy(style => style.rarity).ThenBy(last)
@@ -105,7 +105,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
 
     public void CreateFormation()
     {
-        // None was chosen yet, or one that the player doesn't have any more.
+        // No formation was chosen yet, or the player doesn't have it any more.
         if (Info.formation_list.Count > 0 && !Info.formation_list.Exists(formation => formation.formation_id == _formationId)) ChooseFormation(0);
         foreach (var board in _FormationPosList) board.Hide();
         foreach (var board in _BoardList) board.Object.Alpha = Unused;
@@ -126,7 +126,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
         ShowTroupe();
     }
 
-    /// <summary>Whoever is in the party stands on the boards as they will in the fight.</summary>
+    /// <summary>Shows the members on their boards, as in the fight.</summary>
     void ShowTroupe()
     {
         foreach (var (board, figure) in _FigureList.Index())
@@ -171,7 +171,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
         CreateStyleList();
     }
 
-    /// <summary>Notes who stands where.</summary>
+    /// <summary>Saves the members and their places.</summary>
     public void SaveParty()
     {
         _questStyleIds =
@@ -184,7 +184,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
         Refresh();
     }
 
-    /// <summary>Marks who is in the party, and whose other Styles can't be any more.</summary>
+    /// <summary>Marks members of the party, and other Styles of the same characters, which can't join.</summary>
     void Refresh()
     {
         foreach (var entry in _styleList)
@@ -206,7 +206,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     public void OnQuestStart()
     {
         if (!ClickManager.Tapped()) return;
-        // A note of another evening may name somebody who can't be seen here.
+        // The saved party of an earlier climb may contain Styles that aren't shown here.
         SaveParty();
         (ApiCommonDto._formationId, ApiCommonDto._questStyleIds) = (_formationId, _questStyleIds);
         DungeonQuestView.Instance.OnDungeonStart();

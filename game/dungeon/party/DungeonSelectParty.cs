@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A place of the party. Two taps on two places exchange who stands there; two on the same one send them away.</summary>
+/// <summary>A place of the party. Tapping two places exchanges their members; tapping the same place twice removes its member.</summary>
 public sealed class DungeonSelectParty : Component
 {
     SceneObject _SelectFrame, _Free, _styleObject;
@@ -8,12 +8,12 @@ public sealed class DungeonSelectParty : Component
     Gauge _HpGauge;
     Label _Hp;
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The number of the place, from 1.</summary>
     public int posId { get; set; }
 
     public SceneObject SelectFrame => _SelectFrame;
 
-    /// <summary>Who stands here, by their entry in the list.</summary>
+    /// <summary>The member's entry in the list, or null if the place is free.</summary>
     public DungeonStyleInfo? Entry { get; private set; }
 
     static DungeonPartytView View => DungeonPartytView.Instance;

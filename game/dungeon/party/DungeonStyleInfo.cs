@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A Style with its power or its HP, in the list and on a place of the party.</summary>
+/// <summary>A Style in the list, with its score or its HP.</summary>
 public sealed class DungeonStyleInfo : Component
 {
     CommonImage _StyleIcon;
@@ -29,7 +29,7 @@ public sealed class DungeonStyleInfo : Component
 
     public void SetSort() => (_NowHpBg.Shown, _TotalScoreBg.Shown) = (View.ShowsHp, !View.ShowsHp);
 
-    /// <summary>To the place that waits for somebody; otherwise all about the Style opens.</summary>
+    /// <summary>Puts the Style on the selected place. If none is selected, opens the details of the Style.</summary>
     public void OnClick()
     {
         if (View.selectPos is not { } place)
@@ -39,7 +39,7 @@ public sealed class DungeonStyleInfo : Component
         }
         SoundManager.Tap();
         if (_UnableStyle.Shown || _SameStyle.Shown && place.Entry?.Style.chara_id != Style.chara_id) return;
-        // Nobody stands in two places.
+        // A Style can't have two places: its former one gets the member that it replaces.
         View.PartyContentList.FirstOrDefault(other => other != place && other.Entry == this)?.Put(place.Entry);
         SetInParty(place);
         View.SaveParty();
@@ -48,7 +48,7 @@ public sealed class DungeonStyleInfo : Component
 
     public void OnDetail()
     {
-        // Whoever is looking for somebody for a place isn't led away from it.
+        // The details don't open while a place is selected.
         if (View.selectPos != null) return;
         SoundManager.Tap();
         if (ApiCommonDto.userDungeonInfo!.style_list.Find(own => own.style_id == Style.style_id) is not { } own) return;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>The player chooses.</summary>
+/// <summary>The panel for a choice of the player.</summary>
 public sealed class BranchMessageConfig : RowsConfig<BranchMessageData, BranchMessageConfigPanel>
 {
     Input _messageNumberInput;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>One of the choices.</summary>
+/// <summary>The row for one of the choices.</summary>
 public sealed class BranchMessageConfigPanel : Component
 {
     const string NoLabel = "dummy";

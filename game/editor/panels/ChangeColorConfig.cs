@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Something takes another colour, or appears or vanishes by it.</summary>
+/// <summary>The panel for changing the colour of an object.</summary>
 public sealed class ChangeColorConfig : BaseConfig<ChangeColorData>
 {
     Input _changeObjectNameInput, _delayInput, _durationInput, _redInput, _greenInput,

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Something grows, shrinks or turns round.</summary>
+/// <summary>The panel for scaling an object.</summary>
 public sealed class ChangeScaleConfig : BaseConfig<ChangeScaleData>
 {
     Input _changeObjectNameInput, _delayInput, _durationInput, _scalexInput, _scaleyInput;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Something leaves the stage.</summary>
+/// <summary>The panel for removing an object.</summary>
 public sealed class DeleteOrderConfig : BaseConfig<DeleteOrderData>
 {
     Input _deleteObjectName;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>The story holds its breath.</summary>
+/// <summary>The panel for a waiting time.</summary>
 public sealed class ForceWaitConfig : BaseConfig<ForceWaitData>
 {
     Input _waitTime;

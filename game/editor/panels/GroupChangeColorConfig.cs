@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A shade on everybody whose name holds a word, except for one.</summary>
+/// <summary>The panel for shading all objects whose name contains a word, except for one.</summary>
 public sealed class GroupChangeColorConfig : BaseConfig<GroupChangeColorData>
 {
     Input _changeSearchName, _changeSearchExceptName, _ChangeColor;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Another picture in the place of one.</summary>
+/// <summary>The panel for replacing a picture.</summary>
 public sealed class ImageChangeConfig : BaseConfig<ImageChangeData>
 {
     Input _changeObjectNameInput, _filenameInput, _fileTypeIDInput, _subFolderInput, _fileOptionInput;

@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A picture comes onto the stage.</summary>
+/// <summary>The panel for a new picture.</summary>
 public sealed class ImageConfig : PreviewConfig<ImageData>
 {
     Input _fileTypeID, _subFolder, _fileOption, _filename, _size, _depth;
@@ -10,7 +10,7 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
     /// <summary>How large the picture is when its size is 1.</summary>
     Vector2 _baseSize;
 
-    /// <summary>Only what was asked for last counts: a wrong name may be answered after the right one.</summary>
+    /// <summary>The number of the last request. The results of earlier ones are ignored, even if they come later.</summary>
     int asked;
 
     protected override void Fields(ImageData data)
@@ -34,7 +34,7 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
         if (editIndex != -1) InitImage();
     }
 
-    /// <summary>Finds the picture as the story does. Without a name it is a white sheet.</summary>
+    /// <summary>Loads the picture as the story does. Without a name it is a white sheet.</summary>
     public void InitImage()
     {
         var now = ++asked;

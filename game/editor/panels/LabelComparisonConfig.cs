@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>What follows is only told if a label agrees.</summary>
+/// <summary>The panel for comparing a label with a value.</summary>
 public sealed class LabelComparisonConfig : BaseConfig<LabelComparisonData>
 {
     Input _labelName, _labelComparison, _labelValue;

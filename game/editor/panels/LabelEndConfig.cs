@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Here ends what a label decided on.</summary>
+/// <summary>The panel for the end of a label.</summary>
 public sealed class LabelEndConfig : BaseConfig<LabelEndData>
 {
     Input _labelName;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Notes something for later.</summary>
+/// <summary>The panel for setting a label.</summary>
 public sealed class LabelSetConfig : BaseConfig<LabelSetData>
 {
     Input _labelName, _labelValue;
@@ -13,7 +13,7 @@ public sealed class LabelSetConfig : BaseConfig<LabelSetData>
         form.Switch(_setOrAdd, ref data._setOrAdd);
     }
 
-    /// <summary>One label belongs to the player, who sets it at the start of every story.</summary>
+    /// <summary>Refuses the label "Adult": the game sets it itself at the start of every story.</summary>
     protected override bool Accepts()
     {
         if (_labelName.Text != StoryViewManager.ADULT_LABEL_NAME) return base.Accepts();

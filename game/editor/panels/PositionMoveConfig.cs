@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Something moves, or comes before or behind others.</summary>
+/// <summary>The panel for moving an object or changing its depth.</summary>
 public sealed class PositionMoveConfig : BaseConfig<PositionMoveData>
 {
     Input _changeObjectNameInput, _delayInput, _durationInput, _movexInput, _moveyInput, _depthInput;

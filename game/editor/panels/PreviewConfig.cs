@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A panel beside which the author sees what the command puts on the stage, and drags it to its place.</summary>
+/// <summary>A panel with a preview of what the command puts on the stage. The author can drag the preview to its place.</summary>
 public abstract class PreviewConfig<T> : BaseConfig<T> where T : ScriptBaseData, new()
 {
     protected Input _x, _y;
 
-    /// <summary>What the inputs said last.</summary>
+    /// <summary>The last coordinates that were read from the inputs.</summary>
     protected float _lastx, _lasty;
 
-    /// <summary>Where the preview was in the last frame. A hand may have moved it since.</summary>
+    /// <summary>The position of the preview in the last frame. If it is another one now, the author has dragged the preview.</summary>
     Vector2 seen;
 
-    /// <summary>An empty place on the stage, which can be dragged, with a frame that shows how large it is.</summary>
+    /// <summary>Adds an empty object that can be dragged, at the coordinates of the inputs.</summary>
     protected SceneObject Place(string name)
     {
         var place = new SceneObject(name) { Size = default };
@@ -24,10 +24,10 @@ public abstract class PreviewConfig<T> : BaseConfig<T> where T : ScriptBaseData,
         return place;
     }
 
-    /// <summary>To be called when all else stands in the place: the frame lies on it.</summary>
+    /// <summary>Adds the frame that shows the size of the preview. Must be called last, so that the frame lies on top.</summary>
     protected static void Framed(SceneObject place) => Resources.Load("Prefab/StoryEdit/PlacedFrame")!.Copy(place);
 
-    /// <summary>The place follows the numbers, or the numbers follow the hand.</summary>
+    /// <summary>Moves the preview to the coordinates of the inputs. If it was dragged, the inputs get its coordinates instead.</summary>
     protected void Follow(SceneObject place)
     {
         if (ConfigForm.Typed(_x) is not { } x || ConfigForm.Typed(_y) is not { } y) return;
@@ -38,19 +38,19 @@ public abstract class PreviewConfig<T> : BaseConfig<T> where T : ScriptBaseData,
             Say(_x, _lastx);
             Say(_y, _lasty);
         }
-        // Parts of a point are only kept while the hand moves, or a slow one would never get anywhere.
+        // Fractions are kept while the author drags. Otherwise a slow movement would have no effect.
         else place.Position = new(_lastx, _lasty);
         seen = place.Position;
     }
 
-    /// <summary>Only a text that differs is set: the author's caret may stand in it.</summary>
+    /// <summary>Writes a number into an input, unless it is there already: the author may be typing in it.</summary>
     protected static void Say(Input input, float number)
     {
         var text = ((int)number).ToString(CultureInfo.InvariantCulture);
         if (input.Text != text) input.Text = text;
     }
 
-    /// <summary>What the inputs say is seen in the same frame in which it was typed.</summary>
+    /// <summary>Updates the preview in the same frame in which something is typed.</summary>
     protected sealed override void OnLateUpdate()
     {
         base.OnLateUpdate();

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A figure does something else from now on.</summary>
+/// <summary>The panel for changing the animation of a figure.</summary>
 public sealed class RigChangeAnimationConfig : BaseConfig<RigChangeAnimationData>
 {
     Input _changeObjectName, _changeAnimationName;

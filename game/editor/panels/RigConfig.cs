@@ -1,13 +1,13 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A figure comes onto the stage.</summary>
+/// <summary>The panel for a new figure.</summary>
 public sealed class RigConfig : PreviewConfig<RigData>
 {
     const float Hold = 300;
 
     Input _fileTypeID, _subFolder, _imageID, _animationName, _size, _depth;
 
-    /// <summary>What the author takes hold of. The figure stands on it.</summary>
+    /// <summary>The object that the author drags. The figure stands on it.</summary>
     SceneObject? _parentObject;
 
     protected override void Fields(RigData data)
@@ -29,7 +29,7 @@ public sealed class RigConfig : PreviewConfig<RigData>
         _ControlObject.Size = new(Hold);
         _ControlObject.Add("figure").Add<Figure>();
         Framed(_ControlObject);
-        // As large as most who may come, or nothing would be seen of a place below the picture.
+        // The frame is as large as most figures. A small one would be invisible if the feet are below the picture.
         Surround(new(Hold, 3 * Hold), new(0, 1.5f * Hold));
         if (editIndex != -1) RigLoad();
     }
@@ -64,7 +64,7 @@ public sealed class RigConfig : PreviewConfig<RigData>
         Follow(preview);
     }
 
-    /// <summary>It can be taken hold of anywhere, not only at its feet.</summary>
+    /// <summary>Puts the frame round the whole figure, so that it can be dragged anywhere, not only at its feet.</summary>
     void Surround(Vector2 size, Vector2 middle)
     {
         var frame = _ControlObject!.Find("frame")!;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A panel whose command is a list. The author says how many entries there are, and gets a row for each.</summary>
+/// <summary>A panel for a command that is a list. The author enters the number of entries, and gets a row for each.</summary>
 public abstract class RowsConfig<T, TRow> : BaseConfig<T> where T : ScriptBaseData, new() where TRow : Component
 {
-    /// <summary>More than any scene has. A slip of the hand would fill the memory.</summary>
+    /// <summary>More than any scene has. Without a limit a typing error could fill the memory.</summary>
     const int MostRows = 100;
 
     protected readonly List<TRow> _nowEjectList = [];
@@ -14,7 +14,7 @@ public abstract class RowsConfig<T, TRow> : BaseConfig<T> where T : ScriptBaseDa
     protected abstract Template Row { get; }
     protected abstract SceneObject List { get; }
 
-    /// <summary>As many empty rows as are asked for, in place of the last ones.</summary>
+    /// <summary>Replaces the rows by as many empty ones as the author has entered.</summary>
     public void ResetList()
     {
         foreach (var row in _nowEjectList) row.Object.Destroy();

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Who takes part in a scene.</summary>
+/// <summary>The panel for the characters and the background of a scene.</summary>
 public sealed class SceneStateConfig : RowsConfig<SceneStateData, SceneStateConfigPanel>
 {
     Input _NumberInput;

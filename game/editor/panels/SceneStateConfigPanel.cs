@@ -1,9 +1,9 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Somebody or something that a scene knows by name.</summary>
+/// <summary>The row for one character or object of a scene.</summary>
 public sealed class SceneStateConfigPanel : Component
 {
-    /// <summary>The parts that an author can choose, by the names that the scene has for them.</summary>
+    /// <summary>The parts that an author can choose. They have the same names as in <see cref="SCENE_STATE_TYPE_ID"/>.</summary>
     public enum SCENE_STATE_CONFIG_SET_ID { CHARA, FACE_TO_FACE_CHARA_LEFT, FACE_TO_FACE_CHARA_RIGHT, BACK_GROUND, RIG_MOVIE_OBJECT }
 
     static readonly string[] choices = Enum.GetNames<SCENE_STATE_CONFIG_SET_ID>(), parts = Enum.GetNames<SCENE_STATE_TYPE_ID>();
@@ -11,7 +11,7 @@ public sealed class SceneStateConfigPanel : Component
     DropDown _typeIDDropDownSelect;
     Input _charaObjectNameInput, _characterNameInput, _textColorInput, _voiceIDInput;
 
-    /// <summary>A part that can't be chosen, and only comes from files. It is offered to those who have it.</summary>
+    /// <summary>The part of this entry, if it can't be chosen and only comes from files. Only then the list offers it, too.</summary>
     int? own;
 
     protected override void OnCreate() => _typeIDDropDownSelect.SetOptions(choices);
@@ -34,9 +34,9 @@ public sealed class SceneStateConfigPanel : Component
         _typeIDDropDownSelect.Value = own == null ? choice : choices.Length;
     }
 
-    /// <summary>What a choice is to the scene.</summary>
+    /// <summary>Returns the <see cref="SCENE_STATE_TYPE_ID"/> of a choice.</summary>
     public static int GetStateTypeID(int id) => Array.IndexOf(parts, choices[id]);
 
-    /// <summary>The choice for what somebody is to the scene; −1: there is none.</summary>
+    /// <summary>Returns the choice for a <see cref="SCENE_STATE_TYPE_ID"/>; −1 if there is none.</summary>
     public static int GetStateTypeIDFromName(int id) => id >= 0 && id < parts.Length ? Array.IndexOf(choices, parts[id]) : -1;
 }

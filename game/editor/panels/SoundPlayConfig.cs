@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Something is heard, or no longer. It can be tried out.</summary>
+/// <summary>The panel for playing or stopping a sound. The sound can be tested.</summary>
 public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
 {
     Input _type, _cueSheet, _cueID;
@@ -34,7 +34,7 @@ public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
         else Run(Play((int)type, _cueSheet.Text, (int)cue));
     }
 
-    /// <summary>The sheet may belong to a story, and nobody has asked for it yet.</summary>
+    /// <summary>Loads the cue sheet first, because it may be one that only a story uses.</summary>
     static IEnumerator Play(int type, string sheet, int cue)
     {
         StoryViewManager.Instance.NeedSheet(sheet);

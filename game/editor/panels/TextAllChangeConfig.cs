@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Somebody speaks.</summary>
+/// <summary>The panel for what a character says.</summary>
 public sealed class TextAllChangeConfig : BaseConfig<TextAllChangeData>
 {
     Input _characterNameInput, _messageInput, _speed, _fontSize;

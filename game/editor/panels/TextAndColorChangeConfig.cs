@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Another text in another colour.</summary>
+/// <summary>The panel for changing a text and its colour.</summary>
 public sealed class TextAndColorChangeConfig : BaseConfig<TextAndColorChangeData>
 {
     Input _objectNameInput, _messageInput, _colorChangeInput, _speed, _fontSize;

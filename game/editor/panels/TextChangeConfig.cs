@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>Another text in an object that shows one.</summary>
+/// <summary>The panel for changing a text.</summary>
 public sealed class TextChangeConfig : BaseConfig<TextChangeData>
 {
     Input _objectNameInput, _messageInput, _speed, _fontSize;

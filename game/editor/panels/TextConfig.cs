@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A text of its own, anywhere on the stage.</summary>
+/// <summary>The panel for a new text without a window.</summary>
 public sealed class TextConfig : PreviewConfig<TextData>
 {
     Input _message, _sizex, _sizey, _fontsize, _speed, _red, _green, _blue, _alpha, _depth;

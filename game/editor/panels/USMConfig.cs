@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>A movie plays on the stage.</summary>
+/// <summary>The panel for a movie.</summary>
 public sealed class USMConfig : PreviewConfig<USMData>
 {
     Input _filename, _fileTypeID, _subFolder, _fileOption, _sizex, _sizey, _depth;

@@ -2,22 +2,20 @@ using static MirelQuorin.Stories.VertexAnimationImageData;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>
-/// A picture of which some parts sway. The right button of the mouse paints which, the middle one puts the picture to its place.
-/// </summary>
+/// <summary>The panel for a picture of which some parts sway. The right mouse button paints these parts, the middle one moves the picture.</summary>
 public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationImageData>
 {
     static readonly Ink sways = new(255, 128, 128), rests = new(128, 128, 255);
 
     Input _fileTypeID, _filename, _subfolder, _fileoption, _size, _quakeValue, _quakeTime, _depth;
 
-    /// <summary>How far the brush reaches on a picture of its own size.</summary>
+    /// <summary>The radius of the brush when the picture has its own size.</summary>
     readonly float weightlength = 10;
 
-    /// <summary>Takes the picture before it sways: the loader fills plain images.</summary>
+    /// <summary>A helper that receives the picture, because the loader can only fill a plain image.</summary>
     SceneObject? _loadImageDummyObject;
 
-    /// <summary>What the command had when the panel was opened; only the first picture gets it.</summary>
+    /// <summary>The weights that the command had when the panel was opened. Only the first picture gets them.</summary>
     List<VertexWeightData> _vertexWeightList = [];
 
     protected override void Fields(VertexAnimationImageData data)
@@ -39,7 +37,7 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
 
     VertexAnimationImage? Sway => _ControlObject ? _ControlObject!.Get<VertexAnimationImage>() : null;
 
-    /// <summary>Before there is a picture nothing is painted.</summary>
+    /// <summary>Without a picture there are no weights to save.</summary>
     protected override bool Accepts()
     {
         if (Sway != null) return base.Accepts();
@@ -66,7 +64,7 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
         loader.Hide();
         StoryPicture.Load(this, loader, _fileTypeID.Text, _filename.Text, _subfolder.Text, _fileoption.Text, success =>
         {
-            // Another picture was asked for meanwhile.
+            // Another picture was requested meanwhile.
             if (!loader) return;
             if (success) LoadImageFinish(loader.Get<Image>()!.Picture!);
             else form.Refuse(_filename);
@@ -106,7 +104,7 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
             Say(_y, hand.Position.Y);
         }
         Follow(preview);
-        // On a large picture the brush would fall between the points.
+        // On a large picture the brush could otherwise fall between the points.
         var cell = new Vector2(preview.Size.X / sway._pointx, preview.Size.Y / sway._pointy).Length();
         if (hand.Right && ConfigForm.Typed(_size) is { } size) Paint(sway, hand.Position - preview.Position, Math.Max(weightlength * size, cell * .6f));
         for (var i = 0; i < sway._list_backup.Length; i++) Tint(ref sway._list_backup[i], sway._vertexWeight[i] >= 1 ? sways : rests);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Asks once more before items are sold.</summary>
+/// <summary>Asks for confirmation before items are sold.</summary>
 public sealed class ItemConfirmPanel : Component
 {
     CommonImage _icon;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>An item that looks out of its pocket.</summary>
+/// <summary>A cell for an item, shown in a pocket of the trunk.</summary>
 public sealed class ItemIconPanel : Component
 {
     CommonImage _iconImageObject;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The lid of the trunk: what the item is, and the balance on which it is weighed against gold.</summary>
+/// <summary>The details of an item, and a balance on which the player chooses how many to sell.</summary>
 public sealed class ItemSelectDetailPanel : Component
 {
     CommonImage _iconObject;
@@ -14,12 +14,12 @@ public sealed class ItemSelectDetailPanel : Component
 
     WholeSteps steps;
 
-    /// <summary>What lies in the right pan.</summary>
+    /// <summary>The coins in the right pan of the balance.</summary>
     public SceneObject Coins => _coins;
 
     protected override void OnCreate() => goods = _goods.FindAll<CommonImage>(hidden: true);
 
-    /// <param name="count">So many of it lie in the pan already.</param>
+    /// <param name="count">How many are chosen for the sale already.</param>
     public void Init(ItemEntity.ItemInfo item, int count = 0)
     {
         _itemInfo = item;
@@ -41,7 +41,7 @@ public sealed class ItemSelectDetailPanel : Component
         if (Chosen == before) return;
         SoundManager.Tap();
         Weigh();
-        // While a button is held only the numbers run.
+        // The pan doesn't move while the button is held down.
         if (delta >= 1) Object.Play("dip");
     }
 
@@ -50,7 +50,7 @@ public sealed class ItemSelectDetailPanel : Component
         var gold = (long)Chosen * _itemInfo!.sell_gold;
         (_setCountText.Text, _sellGoldText.Text) = ($"{Chosen:#,0}", $"{gold:#,0}");
         _SellButton.Shown = Chosen > 0;
-        // The first lies in the middle, over the others.
+        // The first item lies in the middle, on top of the others.
         for (var i = 0; i < goods.Count; i++) goods[i].Shown = Chosen > (i + 1) % goods.Count;
         _coins.Shown = Chosen > 0;
         _coins.State = gold < 1000 ? "" : gold < 10000 ? "some" : "many";

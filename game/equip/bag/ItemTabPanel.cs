@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A luggage tag that names a kind of items.</summary>
+/// <summary>A tab for one kind of items, shown as a luggage tag.</summary>
 public sealed class ItemTabPanel : Component
 {
     Label _TabName;

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The travelling trunk with all items, each in its pocket. What has a price can be sold.</summary>
+/// <summary>All items of the player, shown in the pockets of a travelling trunk. Items with a price can be sold.</summary>
 public sealed class ItemView : Overlay<ItemView>
 {
-    /// <summary>Pockets side by side, and rows that are seen at once.</summary>
+    /// <summary>The number of pockets in a row, and of rows that are visible at once.</summary>
     const int Row = 4, Rows = 3;
 
     Template _ItemTab, _ObjectListPanelTemplate, _FreePocketTemplate;
@@ -15,7 +15,7 @@ public sealed class ItemView : Overlay<ItemView>
     SceneObject _NoItemText;
     int _currentTab;
 
-    /// <summary>The item in the lid.</summary>
+    /// <summary>The item whose details are shown.</summary>
     public string _current_item_id = "";
 
     static List<ItemEntity.ItemTypeInfo> Tabs => ApiCommonDto.userHomeInfo?.item_type_list ?? [];
@@ -40,13 +40,13 @@ public sealed class ItemView : Overlay<ItemView>
 
     public void Renew() => ListPanelInit(_ObjectListPanelDetail.Chosen);
 
-    /// <param name="count">So many of the item in the lid lie in the pan already.</param>
+    /// <param name="count">How many of the current item are chosen for the sale already.</param>
     public void ListPanelInit(int count = 0)
     {
         var types = Tabs.Find(tab => tab.tab_id == _currentTab)?.item_type_ids ?? [];
         var owned = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0);
         var items = owned.FindAll(item => types.Contains(item.item_type_id));
-        // Whatever tag is turned, the lid still shows the same item, unless the last one is sold.
+        // The details keep their item when the tab changes, unless the player has sold all of it.
         var current = owned.Find(item => item.item_id == _current_item_id);
         if (current == null) (current, count) = (items.FirstOrDefault(), 0);
         _current_item_id = current?.item_id ?? "";

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A seat in the house, and who sits there.</summary>
+/// <summary>A cell for an orb, shown on a seat of the theatre.</summary>
 public sealed class ListJewelItem : Component
 {
     CommonImage _image, _equipmentStyleIcon;

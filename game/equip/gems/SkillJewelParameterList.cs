@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A box of the theatre with one orb in it, and what that does to a skill.</summary>
+/// <summary>The effect of an orb on a skill, shown in a box of the theatre.</summary>
 public sealed class SkillJewelParameterList : Component
 {
     CommonImage _jewelIcon, _skillIcon, _waitingIcon;
@@ -9,7 +9,7 @@ public sealed class SkillJewelParameterList : Component
     ComparedValue _mp, _UseMp, _CT;
     SceneObject _activePanel, _waitingPanel;
 
-    /// <summary>Whoever comes next stands in the light.</summary>
+    /// <summary>Whether this panel shows the new choice, which is lit.</summary>
     public bool _lit;
 
     public void Init(UserOrbDto.UserOrbInfo? orb, SkillEntity.SkillInfo? skill, bool isOpen = false)
@@ -17,7 +17,7 @@ public sealed class SkillJewelParameterList : Component
         var light = _lit ? "lit" : "open";
         Object.State = orb != null ? light : isOpen ? "empty" : "closed";
         _activePanel.Shown = orb != null;
-        // A skill without an orb waits before the closed curtain.
+        // A skill without an orb is shown in front of the closed curtain.
         _waitingPanel.Shown = orb == null && skill != null && !_lit;
         if (_waitingPanel.Shown) Show(skill!, _waitingPaper, _waitingIcon, _waitingName);
         if (orb == null) return;
@@ -37,7 +37,7 @@ public sealed class SkillJewelParameterList : Component
         name.Text = skill.skill_name;
     }
 
-    /// <param name="better">1 if more of it helps, -1 if it hinders.</param>
+    /// <param name="better">1 if an increase is good for the player, -1 if it is bad.</param>
     static void Show(ComparedValue figure, string change, int better)
     {
         var value = change.Number();

@@ -1,14 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// Orbs are the sounds of an audience. They sit in the house; from there one is put on a skill of a Style, or sold.
-/// </summary>
+/// <summary>The player's orbs, shown as the audience of a theatre. An orb can be put on a skill of a Style, or sold.</summary>
 public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, IStyleView
 {
-    /// <summary>Whoever takes the folded seat lets the skill go without an orb.</summary>
+    /// <summary>The entry that takes the orb off the skill, shown as a folded seat.</summary>
     static readonly UserOrbDto.UserOrbInfo nobody = new() { user_orb_id = "", style_id = "0", name = "はずす" };
 
-    /// <summary>The skill that is to hold an orb.</summary>
+    /// <summary>The skill on which an orb is put.</summary>
     public static SkillEntity.SkillInfo? _currentSkillInfo;
 
     SceneObject _sellPanel, _equipmentPanel, _selectArrow, _noOrbText, _noChoiceText, _price;
@@ -21,7 +19,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
 
     static List<UserOrbDto.UserOrbInfo> _jewelList => ApiCommonDto.userStyleInfo?.user_orb_list ?? [];
 
-    /// <summary>What sits on a skill, if anything does.</summary>
+    /// <summary>Returns the orb on a skill, or null if there is none.</summary>
     public static UserOrbDto.UserOrbInfo? OrbOf(SkillEntity.SkillInfo skill) =>
         _jewelList.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id);
 
@@ -31,7 +29,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
     }
 
-    /// <summary>Opens as a view of its own, so that the way back leads to the Style.</summary>
+    /// <summary>Opens as a view of its own, so that the back button returns to the Style.</summary>
     public void OpenEquipmentPanel()
     {
         if (ApiCommonDto._styleViewType == StyleViewType.STYLE_JEWEL_EQUIPMENT) Open(false);
@@ -84,7 +82,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
 
     void SetEquipmentPanel()
     {
-        // Nothing changes when the orb stays where it is, or when there is none to take off.
+        // Nothing changes if the skill keeps its orb, or if there is none to take off.
         var changes = chosen != null && chosen != worn && (chosen != nobody || worn != null);
         _afterEquipmentPanel.Init(chosen == nobody ? null : chosen, _currentSkillInfo, chosen == nobody);
         _selectArrow.Shown = _sendButton.Shown = changes;
@@ -109,7 +107,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         OpenSellPanel();
     }
 
-    /// <summary>To the Style whose skill holds the orb.</summary>
+    /// <summary>Opens the page of the Style whose skill has the chosen orb.</summary>
     public void OnChangeEquipmentButton()
     {
         if (chosen is not { style_id: not "0" } orb || !ClickManager.Tapped()) return;
@@ -117,7 +115,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         StyleSceneManager.Instance.OpenStyleDetailView();
     }
 
-    /// <summary>An orb is put on from the page of a Style: this leads to them.</summary>
+    /// <summary>Opens the list of Styles, because orbs are put on skills from the page of a Style.</summary>
     public void EquipmentToListButton()
     {
         if (ClickManager.Tapped()) StyleSceneManager.Instance.OpenStyleListAView();

@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>Whoever comes for the first time has the whole stage, and a poster.</summary>
+/// <summary>Presents a new Style on a poster that fills the screen.</summary>
 public sealed class GachaFirstGetCharacterUSMPanel : Component
 {
     const float BeforeClose = 1.5f;
@@ -20,7 +20,7 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
     {
         _info = reward;
         _backgroundPanel.Enabled = false;
-        // The sheet on which all posters of that colour are printed.
+        // All posters of a colour share this background.
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
             ContentPath.Picture(FileType.Background, "poster_" + StyleColour.Name(StyleColour.OfStyle(reward.reward_id)), "common").Find(), _Sheet, true, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + reward.reward_id, SoundConstants.STYLE_INTRO);
@@ -63,7 +63,7 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
         After(BeforeClose, LetGo);
     }
 
-    /// <summary>From now on a tap goes on.</summary>
+    /// <summary>Lets the player go on with a tap.</summary>
     void LetGo()
     {
         _backgroundPanel.Enabled = true;

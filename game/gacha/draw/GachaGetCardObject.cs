@@ -1,12 +1,15 @@
 namespace MirelQuorin;
 
-/// <summary>A little theatre with one seat for whatever was drawn. All curtains are alike until they part.</summary>
+/// <summary>A card with a drawn reward, shown as a small theatre. All cards look the same until their curtain opens.</summary>
 public sealed class GachaGetCardObject : Component
 {
-    /// <summary>Cards come down one after the other.</summary>
+    /// <summary>Seconds between two cards that appear.</summary>
     const float Between = .03f;
 
-    /// <summary>The light knows it first: the rarer it is, the longer the shadow stands still, and the music with it.</summary>
+    /// <summary>
+    /// From this rarity on, the silhouette is shown longer and the music is paused. HoldsItsBreath is the added time for each star from there on, in
+    /// seconds.
+    /// </summary>
     const int Rare = 5;
     const float HoldsItsBreath = .45f;
 
@@ -15,14 +18,14 @@ public sealed class GachaGetCardObject : Component
     Image _rarityImageObject, _frame, _ground;
     CommonImage _cardImageForExplosionAnimationObject, _getRewardImageObject;
 
-    /// <summary>The whole figure in one dark colour: who is it?</summary>
+    /// <summary>The silhouette of a Style, which is shown first.</summary>
     CommonImage _shadow;
 
-    /// <summary>Whoever is in the troupe already sends something, and is seen beside it.</summary>
+    /// <summary>The Style that the player already has, shown beside the reward that replaces it.</summary>
     CommonImage _sender;
     Label _getRewardCountText;
 
-    /// <summary>A Style is known by its face, a thing isn't.</summary>
+    /// <summary>The name of the reward. Not shown for Styles.</summary>
     Label _thingName;
     Movie _explosionEffectUSM;
     SceneObject _strip;
@@ -31,14 +34,14 @@ public sealed class GachaGetCardObject : Component
 
     public UserGachaDto.GachaLotoInfo Lot => _gachaExecInfo;
 
-    /// <summary>Its curtain hasn't moved yet.</summary>
+    /// <summary>Whether the card hasn't begun to open.</summary>
     public bool WaitsForItsTurn => _isFirstCharacterAnimation;
 
     RewardEntity.RewardInfo Reward => _gachaExecInfo.reward_info;
 
     int Stars => int.TryParse(Reward.rarity, out var stars) ? stars : 0;
 
-    /// <summary>Nobody asks who it is after her poster.</summary>
+    /// <summary>Whether the player has already seen the Style on its poster, so that no silhouette is needed.</summary>
     bool IsKnown => _gachaExecInfo.IsNewStyle;
     bool HoldsBreath => Stars >= Rare && !IsKnown;
 
@@ -46,7 +49,7 @@ public sealed class GachaGetCardObject : Component
     {
         _gachaExecInfo = lot;
         var style = Reward.reward_type_id == (int)RewardType.STYLE;
-        // The figure itself stands behind the curtain; its small picture holds the place if it can't come.
+        // The small picture is only shown if the large one can't be loaded.
         _getRewardImageObject.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
         _cardImageForExplosionAnimationObject.SetCallbackAction(good => _getRewardImageObject.Shown = !good);
         _cardImageForExplosionAnimationObject.SetImage(Reward.reward_type_id, Reward.reward_id, style
@@ -76,7 +79,7 @@ public sealed class GachaGetCardObject : Component
         _thingName.Text = thing.reward_name;
     }
 
-    /// <param name="colour">That of a Style, as its id tells it; 0 for things.</param>
+    /// <param name="colour">The character for the colour in a Style's id; '0' for other rewards.</param>
     static Picture? Ground(char colour) => Resources.LoadSprite("", $"draw_ground_{colour}");
 
     public bool IsStartAnimationEnd() => _isStartAnimationEnd;
@@ -104,10 +107,10 @@ public sealed class GachaGetCardObject : Component
         if (HoldsBreath) Hush(true);
     }
 
-    /// <summary>The music holds its breath, or goes on.</summary>
+    /// <summary>Pauses or resumes the music.</summary>
     internal static void Hush(bool on) => SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, on, "");
 
-    /// <summary>The shadow turns out to be somebody.</summary>
+    /// <summary>Replaces the silhouette with the coloured picture.</summary>
     public void TakeColours()
     {
         if (_hasColours) return;
@@ -122,7 +125,7 @@ public sealed class GachaGetCardObject : Component
         _strip.Show();
     }
 
-    /// <summary>Opens at once. What has begun is finished, or it would go on below whatever comes next.</summary>
+    /// <summary>Opens the card at once. Finishes animations that have begun, because they would go on below the next view.</summary>
     public void Skip()
     {
         Object.Finish("ExplosionEffectAnimation");
@@ -138,7 +141,7 @@ public sealed class GachaGetCardObject : Component
         GachaResultView.Instance.NextObjectCheck();
     }
 
-    /// <summary>Closes its curtain once more, and opens it on something else.</summary>
+    /// <summary>Closes the curtain and opens it again on the reward that replaces the Style.</summary>
     public void Change() => Object.Play("ScaleQuake");
 
     public void ImageChangeCallBack()

@@ -3,7 +3,7 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>
-/// Stages a draw in three acts: the curtain and the bell behind it, the cards, and whoever is new. The first two can be skipped.
+/// Shows the result of a draw in three parts: the opening movie, the cards, and the introduction of new Styles. The first two can be skipped.
 /// </summary>
 public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, IIntroduces
 {
@@ -11,15 +11,15 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     const float BeforeTap = .5f, TextSoundAt = 2.8f, SplashAt = 4.5f, BeforeClose = 1.5f;
 
-    /// <summary>The brightest of the intro movies.</summary>
+    /// <summary>The highest rarity that has an opening movie of its own.</summary>
     const int HighestLight = 5;
 
     const int CardsOfRow = 5;
 
-    /// <summary>Whoever comes alone has the house for themselves.</summary>
+    /// <summary>The scale of a single card.</summary>
     const float Alone = 1.7f;
 
-    /// <summary>From one card to the next.</summary>
+    /// <summary>The distance from one card to the next.</summary>
     static readonly System.Numerics.Vector2 pitch = new(304, 392);
 
     GACHA_RESULT_STATE_ID _stateID;
@@ -31,13 +31,13 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     SceneObject _closeButtonObject;
     Button _tapScreenObject;
 
-    /// <summary>Skips the first act.</summary>
+    /// <summary>The button that skips the opening movie.</summary>
     SceneObject _introSkipObject;
 
-    /// <summary>The frame of the second act.</summary>
+    /// <summary>The frame around the cards.</summary>
     SceneObject _Proscenium;
 
-    /// <summary>Opens behind the card whose turn it is, and tells how rare it is.</summary>
+    /// <summary>The light behind the card that opens. Its colour shows the rarity.</summary>
     Image _Sun;
     readonly List<GachaGetCardObject> _rewardObjectList = [];
     int _checkNewRewardIndex, _currentObjectIndex;
@@ -58,7 +58,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         After(BeforeTap, () => _tapScreenObject.Enabled = true);
     }
 
-    /// <summary>It hangs there as soon as anybody looks.</summary>
+    /// <summary>Loads the picture of the curtain, unless it is loaded already.</summary>
     internal void HangCurtain()
     {
         if (_CirtainImage.Get<Image>()?.Picture == null)
@@ -98,7 +98,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
                 _stateID = GACHA_RESULT_STATE_ID.REWARD_OPEN_ANIMATION;
                 if (_rewardObjectList.Count == 0)
                 {
-                    // There is nothing to look at, and still a way on.
+                    // Without any rewards, the player must still be able to go on.
                     GachaCheckChangeFragment();
                     break;
                 }
@@ -137,7 +137,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         Sound(SoundConstants.SYSTEM_GACHA_RESULT);
     }
 
-    /// <summary>In rows of five, the last one in the middle.</summary>
+    /// <summary>Arranges the cards in rows of five, with the last row centred.</summary>
     static System.Numerics.Vector2 PlaceOf(int card, int all)
     {
         int row = card / CardsOfRow, rows = (all + CardsOfRow - 1) / CardsOfRow, inRow = Math.Min(CardsOfRow, all - row * CardsOfRow);
@@ -146,7 +146,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public GachaGetCardObject GetCurrentRewardObject() => _rewardObjectList[_currentObjectIndex];
 
-    /// <summary>The light behind a card that opens.</summary>
+    /// <summary>Shows the light behind a card that opens.</summary>
     internal void Shine(GachaGetCardObject card, string rarity)
     {
         card.Object.Index = int.MaxValue;
@@ -169,7 +169,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public void OnSkipAnimation()
     {
-        // Somebody new has the stage for herself, and her card is still to open.
+        // A new Style is still shown on its poster, and its card hasn't begun to open.
         if (GetCurrentRewardObject().WaitsForItsTurn) return;
         _skipButtonObject.Enabled = false;
         GetCurrentRewardObject().Skip();
@@ -183,7 +183,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         CheckAlreadyCharaFragment();
     }
 
-    /// <summary>Roles that are with us already turn into what they send instead.</summary>
+    /// <summary>Replaces Styles that the player already has with other rewards.</summary>
     void CheckAlreadyCharaFragment()
     {
         var changing = _rewardObjectList.FindAll(card => card.Lot.new_flag != "1");
@@ -199,7 +199,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         FirstGetCharaMessagePanelCallback();
     }
 
-    /// <summary>The next one who is new says her first words. After the last one the player goes back.</summary>
+    /// <summary>Introduces the next new Style. After the last one, goes back to the list of draws.</summary>
     public void FirstGetCharaMessagePanelCallback()
     {
         var lots = Lots;

@@ -1,4 +1,4 @@
 namespace MirelQuorin;
 
-/// <summary>A place on the shelf where nothing stands.</summary>
+/// <summary>An empty place on the shelf.</summary>
 public sealed class FreePlace : Component;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The bill alone, with its one article.</summary>
+/// <summary>Asks for confirmation before something is exchanged, with the product on a bill.</summary>
 public sealed class ShopConfirmPanel : SingletonComponentFast<ShopConfirmPanel>
 {
     Template _ObjectListPanelTemplate;

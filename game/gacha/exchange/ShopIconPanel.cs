@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Something on the shelf, or on the bill that asks once more.</summary>
+/// <summary>A product, on the shelf or on the bill of the confirmation.</summary>
 public sealed class ShopIconPanel : Component
 {
     CommonImage _iconImageObject;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What is chosen, how many of it, and the bill that adds up meanwhile.</summary>
+/// <summary>The details of the chosen product, with its count and total price.</summary>
 public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDetailPanel>
 {
     CommonImage _iconObject, _itemPriceIconImage, _itemStockIconImage;
@@ -29,7 +29,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         CommonView.Instance.Count(product.item_id, product.item_type_id);
     }
 
-    /// <summary>For a stall at which nothing is chosen.</summary>
+    /// <summary>Shows an empty panel, if no product is chosen.</summary>
     public void InitEmpty()
     {
         _shopInfo = null;
@@ -52,7 +52,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         if (limit < (int)_tapCount) _tapCount = limit;
         if (_shopInfo == null || !int.TryParse(_shopInfo.item_count, out var held) || !int.TryParse(_shopInfo.price, out var price)) return;
         var count = (int)_tapCount;
-        // A long row of figures must not come out small.
+        // The total can be too large for an int.
         var total = (long)price * count;
         var affordable = count > 0 && total <= held;
         _setCountText.Text = $"{count:#,0}";

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A cloth that names what the goods behind it cost.</summary>
+/// <summary>A tab of the exchange with the name and currency of its products.</summary>
 public sealed class ShopTab : Component
 {
     Toggle _cloth;
@@ -16,7 +16,7 @@ public sealed class ShopTab : Component
         _cloth.On = isOn;
     }
 
-    /// <summary>The open one needs no sign: its currency stands in the header.</summary>
+    /// <summary>The open tab doesn't show its currency, because the header does.</summary>
     public void Dress(Ink letters)
     {
         _caption.Color = letters;

@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>A stall at the fair, where things are exchanged for things.</summary>
+/// <summary>The exchange, in which the player pays with items. It looks like a stall at a fair.</summary>
 public sealed class ShopView : Overlay<ShopView>
 {
     const string TabColor = "#353535", CurrentTabColor = CommonConstants.COLORCODE_WHITESMOKE;
     const float _deltaTabArrowScroll = .1f, Edge = .01f;
 
-    /// <summary>Goods on a shelf, and shelves that are seen at once.</summary>
+    /// <summary>The number of products on a shelf, and of shelves that are visible at once.</summary>
     const int Row = 3, Shelves = 2;
 
     readonly ShownDay day = new();
@@ -23,12 +23,12 @@ public sealed class ShopView : Overlay<ShopView>
     int _currentTab;
     List<ShopIconPanel> _IconPanelList = [];
 
-    /// <summary>What is chosen, and how many of it.</summary>
+    /// <summary>The chosen product, and its count.</summary>
     public string _current_shop_id = "", _buyCount = "1";
     bool isAfterApiSend;
     string wanted = "";
 
-    /// <summary>What was chosen when the shelves were filled anew under the player's eyes.</summary>
+    /// <summary>The product and count that were chosen before the list was loaded again for a new day.</summary>
     (string Product, int Count) left;
 
     static List<UserShopDto.ShopGroupInfo> Groups => ApiCommonDto.userExechangeInfo?.shop_group_list ?? [];
@@ -43,7 +43,7 @@ public sealed class ShopView : Overlay<ShopView>
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
-    /// <summary>Opens at the stall that takes this item.</summary>
+    /// <summary>Opens the tab whose products cost this item.</summary>
     public void Init(string item)
     {
         wanted = item;
@@ -99,7 +99,7 @@ public sealed class ShopView : Overlay<ShopView>
         var place = _tabScrollGrid.NormalizedPosition.X;
         _tabArrowLeftButton.Shown = wide && place > Edge;
         _tabArrowRightButton.Shown = wide && place < 1 - Edge;
-        // Shelves are filled with a new day or week.
+        // New products may be available on a new day or week.
         if (_confirmPanel.Shown || !day.IsOver()) return;
         left = (_current_shop_id, _buyCount.Number());
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
@@ -116,7 +116,7 @@ public sealed class ShopView : Overlay<ShopView>
     public void ListPanelInit()
     {
         var goods = Group?.shop_list?.Where(product => product != null).ToList() ?? [];
-        // What was chosen may stand on another stall, or was a role that is fetched by now.
+        // The chosen product may be on another tab, or may not be available any more.
         var chosen = goods.Find(product => product.shop_id == _current_shop_id) ?? goods.FirstOrDefault();
         _current_shop_id = chosen?.shop_id ?? "";
         _IconPanelList = _ObjectListPanelTemplate.Fill(goods, (ShopIconPanel row, UserShopDto.ShopInfo product) => row.Init(product));
@@ -168,7 +168,7 @@ public sealed class ShopView : Overlay<ShopView>
         ListPanelInit();
     }
 
-    /// <summary>The next visit begins at the first tab.</summary>
+    /// <summary>Resets the view, so that the next visit begins at the first tab.</summary>
     public void ResetSelection()
     {
         (_currentTab, _current_shop_id, _buyCount) = (0, "", "1");

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What one draw has brought.</summary>
+/// <summary>The rewards of one draw in the history.</summary>
 public sealed class GachaDetailHistoryListView : Component
 {
     Scroll _ListScrollView;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One thing that a draw has brought: its stars and its name.</summary>
+/// <summary>A reward of a draw in the history, with its stars and name.</summary>
 public sealed class GachaHistoryDetailPanel : Component
 {
     Label _rarerityText, _itemNameText;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The last draws, and what each has brought.</summary>
+/// <summary>The history of the last draws.</summary>
 public sealed class GachaHistoryView : SingletonComponentFast<GachaHistoryView>
 {
     SceneObject _historyPanelListScrollView, _EmptyText;

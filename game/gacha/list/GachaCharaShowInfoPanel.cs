@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>The stage of the chosen draw: its stars take turns, below them are the bells to ring.</summary>
+/// <summary>Shows the chosen draw: its featured Styles one at a time, and the buttons to draw.</summary>
 public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaShowInfoPanel>
 {
     SceneObject _backgroundPanel;
@@ -15,7 +15,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
     SceneObject _GachaDetailButton, _GachaBannerListView, _BannerImage, _TabImage, _TabLeftRightButton, _TabStyleDetailButton;
     GachaExecButtonObject _TabGachaButton;
 
-    /// <summary>The star's plate, and those of the two beside it.</summary>
+    /// <summary>The name plates of the featured Style that is shown, and of the two beside it.</summary>
     StylePlate _Plate;
     List<StylePlate> _SidePlates = [];
 
@@ -38,7 +38,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _gachaGroupIds = _tabFlag
             ? [.. ApiCommonDto.userGachaInfo!.gacha_group_list.Where(group => group.tab_id == Group.tab_id).Select(group => group.gacha_group_id)] : [];
         if (_tabFlag) Show(_TabImage, Group.gacha_group_id + "_tab");
-        // Drawn anew, a stage keeps the star that is on.
+        // If the same draw is shown again, its current Style stays.
         if (drawn != Group.gacha_group_id || _currentCharaIndex >= Stars.Count) _currentCharaIndex = 0;
         drawn = Group.gacha_group_id;
         InitDataShow();
@@ -50,13 +50,13 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
 
     void Show(SceneObject image, string picture)
     {
-        // Nothing of the last picture is left while the next one is on its way.
+        // Hides the old picture until the new one is loaded.
         if (image.Get<Image>() is { } shown) shown.Color = Ink.White.Fade(0);
         var path = ContentPath.Picture(FileType.GachaBanner, picture).Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, image, true, null);
     }
 
-    /// <summary>Brings on the star whose turn it is.</summary>
+    /// <summary>Shows the current featured Style.</summary>
     public void InitDataShow()
     {
         var star = _currentCharaIndex < Stars.Count ? Stars[_currentCharaIndex] : null;
@@ -108,7 +108,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _gachaButtonList[number].Show();
         for (var i = 0; i < Math.Min(draws.Count, 3); i++)
         {
-            // The first bell of all is the only way on.
+            // In the tutorial this is the only button, and it gets the look that stands out.
             if (GachaSceneManager.Teaches) buttons[i]._SpriteImage = "gacha_btn_red_s";
             buttons[i].Init(Group, draws[i], false);
             _Counter.Text = draws[i].counter;
@@ -127,7 +127,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         InitDataShow();
     }
 
-    /// <summary>Another draw that shares the place in the list.</summary>
+    /// <summary>Shows another draw of the same label in the list.</summary>
     public void OnTab(int tabIndex)
     {
         if (tabIndex >= _gachaGroupIds.Count) return;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// Draws that are paid in a storefront's own currency.
+// Draws that are paid for in the currency of a storefront.
 public sealed partial class GachaExecButtonObject
 {
     StorefrontPayment? payment;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A bell to ring: how many roles it calls, and what that costs. Nothing is asked of the server that the player can't pay.</summary>
+/// <summary>A button to draw, with the number of rewards and the price. If the player can't pay, no request is sent to the server.</summary>
 public sealed partial class GachaExecButtonObject : Component
 {
     const string Atlas = "Texture/Gacha/AtlasGachaButton";
@@ -10,21 +10,21 @@ public sealed partial class GachaExecButtonObject : Component
     CommonImage _CostIcon;
     Image _NijiCoin;
 
-    /// <summary>The usual look. Special draws have one of their own, whose name begins like this one.</summary>
+    /// <summary>The picture of the button. Special draws append a suffix of their own.</summary>
     public string _SpriteImage { get; set; } = "gacha_btn_blue_s";
 
-    /// <summary>None while the half price is used up.</summary>
+    /// <summary>Null if the draw at half price is used up.</summary>
     UserGachaDto.GachaInfo? _gachaInfo;
     UserGachaDto.GachaGroupInfo _gachaGroupInfo;
     int _price;
 
-    /// <summary>The question names half the price, and the server is told so.</summary>
+    /// <summary>Whether this is the draw at half price.</summary>
     bool half;
 
     public void Init(UserGachaDto.GachaGroupInfo group, UserGachaDto.GachaInfo gacha, bool harfFlag)
     {
         (_gachaGroupInfo, half) = (group, harfFlag);
-        // The first time there is no other.
+        // In the tutorial this is the only button, so the Enter key presses it.
         _Bell.Key = GachaSceneManager.Teaches ? Key.Enter : Key.None;
         var many = _SpriteImage == "gacha_btn_blue_s" && gacha.exec_count != 1;
         var look = !string.IsNullOrEmpty(gacha.button_file) ? _SpriteImage + gacha.button_file : many ? "gacha_btn_red_s" : _SpriteImage;

@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>The ticket of one draw in the list.</summary>
+/// <summary>The label of a draw in the list, shown as a ticket.</summary>
 public sealed class GachaLabelObject : Component
 {
     static readonly string[] tickets =
@@ -17,7 +17,7 @@ public sealed class GachaLabelObject : Component
 
     public UserGachaDto.GachaGroupInfo Group => _gachaGroupInfo;
 
-    /// <summary>It is the one that is shown.</summary>
+    /// <summary>Whether this label is marked as chosen.</summary>
     public bool IsSelected
     {
         get => _SelectFrameImage.Shown;
@@ -38,7 +38,7 @@ public sealed class GachaLabelObject : Component
         UpdateGachaNotify();
     }
 
-    /// <summary>Marks the tickets' own label as long as there are any.</summary>
+    /// <summary>Shows the badge on the label of draws with tickets, as long as the player has any.</summary>
     public void UpdateGachaNotify() => _GachaNotify.Shown = _gachaGroupInfo.gacha_group_id == CommonConstants.GACHA_GROUP_ID_USE_TICKET
         && ApiCommonDto.userItemList?.Exists(item => tickets.Contains(item?.item_id) && item!.item_count >= 1) == true;
 

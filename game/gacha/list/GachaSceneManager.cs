@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The wings, from where roles are called. Whoever does it for the first time is shown how.</summary>
+/// <summary>The scene in which the player draws new Styles. The first visit is a tutorial.</summary>
 public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
 {
-    /// <summary>The page on which the player rings the bell, the last one of all editions, and that of the others.</summary>
+    /// <summary>Pages of the tutorial: the one on which the player draws, the last one, and the last one of the adult edition.</summary>
     const int RingsTheBell = 10, LastPage = 12, LastPageOfAdults = 14;
 
     GachaView _GachaView;
@@ -11,10 +11,10 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
     Rig _GachaTutorial;
     int animationNo = 1;
 
-    /// <summary>Points at the bell.</summary>
+    /// <summary>The arrow that points at the button to draw.</summary>
     public SceneObject Arrow => _Arrow;
 
-    /// <summary>The player is learning to summon.</summary>
+    /// <summary>Whether the tutorial is running.</summary>
     internal static bool Teaches => ApiCommonDto.userGachaInfo?.user_info.tutorial_flag == "0";
 
     protected override void Begin()
@@ -62,7 +62,7 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
         }
     }
 
-    /// <summary>The first role has come.</summary>
+    /// <summary>Goes on with the tutorial after the first draw.</summary>
     public void TutorialGachaFinish()
     {
         _GachaCharaShowInfoPanel.Show();

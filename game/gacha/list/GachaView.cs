@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>The list of draws, and what the player has to pay the chosen one with.</summary>
+/// <summary>The list of draws, and how much the player has of the currency for the chosen one.</summary>
 public sealed class GachaView : SingletonComponentFast<GachaView>
 {
-    /// <summary>Where the picture of a currency lies on its sheet, alone and beside another one.</summary>
+    /// <summary>The position of a currency's icon, alone and beside another one.</summary>
     static readonly System.Numerics.Vector2 alone = new(-88, 0), paired = new(-73, 0);
 
-    /// <summary>The group that the scene opens with next time.</summary>
+    /// <summary>The draw that is shown when the scene opens the next time.</summary>
     public static string _gachaGroupId = "";
 
     Scroll _gachaListScroll;
@@ -29,17 +29,17 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     static UserGachaDto.UserGachaInfo Info => ApiCommonDto.userGachaInfo!;
     static List<UserGachaDto.GachaGroupInfo> Groups => Info.gacha_group_list ?? [];
 
-    /// <summary>The stock is a part of the header: the shop and all else that opens over it covers it, too.</summary>
+    /// <summary>Moves the player's stock into the header, so that views over this scene cover it, too.</summary>
     protected override void OnCreate() => _Stock.MoveTo(_Back.Parent, _Back.Index);
 
     public void Init()
     {
-        // A draw may be a tab of another one's label.
+        // A draw may be a tab of another draw's label.
         var tab = Groups.Find(group => group.gacha_group_id == _gachaGroupId)?.tab_id;
         List(_gachaGroupId, tab is null or "0" ? _gachaGroupId : tab);
         if (labels.Find(label => label.IsSelected) is { } found)
         {
-            // The list moves so far that the label stands on top, if there is as much below it.
+            // Scrolls the label to the top, as far as the list is long enough.
             var height = found.Object.Size.Y + _gachaListContents.Get<Column>()!.Gap;
             _gachaListScroll.Offset = (0, Math.Min(labels.IndexOf(found) * height, _gachaListScroll.Reach.Y));
         }
@@ -47,15 +47,15 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
     }
 
-    /// <param name="shown">The draw that is shown; the first one, if it isn't there.</param>
-    /// <param name="chosen">The label that was tapped: a draw can also be a tab of it.</param>
+    /// <param name="shown">The draw to show. If it doesn't exist, the first one is shown.</param>
+    /// <param name="chosen">The label to mark. Differs from the shown draw if that is a tab of the label.</param>
     void List(string? shown, string? chosen)
     {
         var open = Groups.Find(group => group.gacha_group_id == shown) ?? Groups.FirstOrDefault();
         var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
         labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));
         if (labels.Find(label => label.Group.gacha_group_id == chosen) is { } tapped) tapped.IsSelected = true;
-        // What is shown without having been chosen has the light, and no frame.
+        // If the shown draw wasn't chosen by the player, its label is lit but has no frame.
         else labels.Find(label => label.Group == open || label.Group.gacha_group_id == open?.tab_id)?.Object.State = "chosen";
         if (open?.gacha_list != null)
         {
@@ -65,7 +65,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         CommonView.Instance.Count(CommonConstants.ITEM_FREE_MONEY_ID);
     }
 
-    /// <summary>The draws are as they are now. The one that is looked at stays.</summary>
+    /// <summary>Updates the list, without changing the draw that is shown.</summary>
     internal void Renew() =>
         List(_gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id, labels.Find(label => label.IsSelected)?.Group.gacha_group_id);
 
@@ -86,7 +86,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         foreach (var label in labels) label.UpdateGachaNotify();
     }
 
-    /// <summary>Shows how much the player has of what this draw costs.</summary>
+    /// <summary>Shows how much the player has of this draw's currencies.</summary>
     public void SetUserStockObject(UserGachaDto.GachaGroupInfo group)
     {
         foreach (var panel in _CostPanelList) panel.Hide();
@@ -136,14 +136,14 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         }
     }
 
-    /// <summary>The list opens with this draw again afterwards.</summary>
+    /// <summary>Requests a draw. The list shows the same draw again afterwards.</summary>
     public void GachaExecution(UserGachaDto.GachaInfo gachaInfo, bool half = false)
     {
         _gachaGroupId = gachaInfo.gacha_group_id;
         UserGachaExecApi.Instance.PostData(gachaInfo.gacha_id, gachaInfo.gacha_count, "", half);
     }
 
-    /// <summary>The lights go down while the call is on its way, and up again if nobody can come.</summary>
+    /// <summary>Darkens the scene while a draw is requested. Lights it again if that fails.</summary>
     internal void Darken(bool on)
     {
         _Dusk.Shown = on;

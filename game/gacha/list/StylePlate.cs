@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>Says who stands there: stars, colour, role and name.</summary>
+/// <summary>A name plate for a Style: stars, colour, Style and character.</summary>
 public sealed class StylePlate : Component
 {
     Image _stars, _mark;
     Label _styleName, _charaName;
 
-    /// <summary>Nobody: there is no plate.</summary>
+    /// <summary>Shows a Style, or hides the plate if there is none.</summary>
     public void Init(StyleEntity.StyleInfo? style)
     {
         Object.Shown = style != null;

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>The programme: who may come, and how often.</summary>
+/// <summary>Lists the possible rewards of a draw and their probabilities.</summary>
 public sealed class GachaDetailInfoPanel : Component
 {
     const int Lowest = 3, Highest = 6;
 
-    /// <summary>So many letters fit into a line of the description.</summary>
+    /// <summary>The number of letters that fit into a line of the description.</summary>
     const int Line = 31;
 
     Scroll _scrollRect;
@@ -37,13 +37,13 @@ public sealed class GachaDetailInfoPanel : Component
         _scrollRect.ToBeginning();
     }
 
-    /// <summary>A rarity of which nobody comes isn't named.</summary>
+    /// <summary>Hides the headings of rarities without rewards.</summary>
     void RefreshWindow()
     {
         for (var i = 0; i < _contents.Count; i++) _rarerityObjectList[i].Shown = _contents[i].Children.Count > 0;
     }
 
-    /// <summary>A lot stands where the thing itself belongs, whatever the draw says of it.</summary>
+    /// <summary>Adds a reward below the heading of its rarity. Its own data tell the rarity, because the draw may name another one.</summary>
     void Add(UserGachaDto.GachaLotoInfo lot)
     {
         var (info, reward) = (ApiCommonDto.userGachaInfo!, lot.reward_info);
@@ -54,7 +54,7 @@ public sealed class GachaDetailInfoPanel : Component
                 break;
             case RewardType.EQ when info.eq_list?.Find(eq => eq.eq_id == reward.eq_id) is { } eq: RowOf(eq.rarity)?.Init(lot, eq); break;
             case RewardType.ITEM:
-                // Things that the player has none of are in no list, but they can be drawn.
+                // Items that the player doesn't have aren't in the list, but they can be drawn.
                 var item = ApiCommonDto.userItemList?.Find(item => item?.item_id == reward.reward_id)
                     ?? new() { item_name = reward.reward_name, rarity = int.TryParse(reward.rarity, out var rarity) ? rarity : 0 };
                 RowOf(item.rarity)?.Init(lot, item);
@@ -70,7 +70,7 @@ public sealed class GachaDetailInfoPanel : Component
         return row;
     }
 
-    /// <summary>Marks whoever is told about on the other page.</summary>
+    /// <summary>Marks the Style whose details are shown beside the list.</summary>
     internal void Choose(StyleEntity.StyleInfo? style)
     {
         foreach (var row in rows) row.Object.State = style != null && row.IsOf(style) ? "chosen" : "";

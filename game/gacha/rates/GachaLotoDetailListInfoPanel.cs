@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One of those who may come.</summary>
+/// <summary>A row for a possible reward.</summary>
 public sealed class GachaLotoDetailListInfoPanel : Component
 {
     CommonImage _imageIconObject;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>The programme's other page: one Style that may come.</summary>
+/// <summary>The details of a Style that can be drawn, shown beside the list of rewards.</summary>
 public sealed class GachaStyleDetailView : Component
 {
     Image _Background, _styleRairytyText, _mark;
@@ -12,7 +12,7 @@ public sealed class GachaStyleDetailView : Component
     Scroll _scrollDescriptionText;
     List<StyleSkillPanel> _activeSkillPanelList = [], _passiveSkillPanelList = [];
 
-    /// <summary>Shuts off what lies below, when no left page does.</summary>
+    /// <summary>Covers the scene below, if the list isn't open.</summary>
     SceneObject _Alone;
 
     public void Init(StyleEntity.StyleInfo style, bool besideTheList)
@@ -48,7 +48,7 @@ public sealed class GachaStyleDetailView : Component
         }) label.Text = value.ToString("f1", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The first two are skills, the others work by themselves. Whoever has fewer leaves their places free.</summary>
+    /// <summary>Shows two skills and then the abilities. Unused places stay empty.</summary>
     void Show(List<SkillEntity.SkillInfo> skills)
     {
         var panels = _activeSkillPanelList.Concat(_passiveSkillPanelList).ToList();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The passes that a player has, on tickets below the header of the home screen.</summary>
+/// <summary>The player's passes, shown as tickets below the header of the home screen.</summary>
 public sealed class LimitedView : Component
 {
     SceneObject _fifteenDaysPanel, _fifteenDaysPanelOn, _fifteenDaysPanelOff, _thirtyDaysPanel, _thirtyDaysPanelOn, _thirtyDaysPanelOff;

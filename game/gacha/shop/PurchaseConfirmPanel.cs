@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Asks once more before money is spent.</summary>
+/// <summary>Asks for confirmation before a purchase.</summary>
 public sealed class PurchaseConfirmPanel : Component
 {
     Label _itemNameText, _itemDescriptionText;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What the player has paid for.</summary>
+/// <summary>The history of purchases.</summary>
 public sealed class PurchaseHistoryListPanel : Component
 {
     Template _historypanelTemplate;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A window of the machine: what is in it, and what it costs.</summary>
+/// <summary>A product of the shop with its price.</summary>
 public sealed class PurchaseItemPanel : Component
 {
     SceneObject _NewImage, _LimitBg, _NijiCoin, _DmmPointText;
@@ -9,7 +9,7 @@ public sealed class PurchaseItemPanel : Component
     Button _purchaseButton;
     UserShopDto.ShopInfo? _info;
 
-    /// <summary>A pass can always be looked at, also while one is still valid.</summary>
+    /// <summary>Whether the product can be opened. A pass always can, even if the player has it already.</summary>
     bool IsOpen => _info is { image_flag: "1" } or { buy_flag: "1" };
 
     public void Init(UserShopDto.ShopInfo info)
@@ -17,7 +17,7 @@ public sealed class PurchaseItemPanel : Component
         _info = info;
         _NewImage.Shown = info.new_flag == "1";
         _purchaseButton.Enabled = IsOpen;
-        // There is nothing to pay until it ends.
+        // A pass can't be bought again while it is valid.
         Object.State = info is { image_flag: "1", buy_flag: not "1" } ? "valid" : "";
         _DmmPointText.Shown = PurchaseView.TakesPoints;
         _NijiCoin.Shown = EnvironmentManager.PlatformId == PlatformType.Niji;

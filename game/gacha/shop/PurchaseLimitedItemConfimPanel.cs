@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The poster of a pass, with a button for its price.</summary>
+/// <summary>The details of a pass, with a button to buy it.</summary>
 public sealed class PurchaseLimitedItemConfimPanel : Component
 {
     Image _imagePanel;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// Each platform has its own way to pay.
+// Payment, which differs by platform.
 public sealed partial class PurchaseView
 {
     StorefrontPayment? payment;
@@ -53,7 +53,7 @@ public sealed partial class PurchaseView
         StoreIapHelper.Instance.BuyProductID(product.product_id, product.shop_id, payload);
     }
 
-    /// <summary>One purchase gets one answer.</summary>
+    /// <summary>Called once for each purchase.</summary>
     public void OnPurchaseSuccess(bool result, string errorMsg, string storeId, string receipt)
     {
         StoreIapHelper.Instance.OnPurchaseSuccess -= OnPurchaseSuccess;
@@ -72,7 +72,7 @@ public sealed partial class PurchaseView
         CommonLoading.Instance.Notice("購入処理に失敗しました。");
     }
 
-    /// <summary>What is delivered later is dealt with without the shop.</summary>
+    /// <summary>Purchases that are completed later are handled without this view.</summary>
     protected override void OnDestroy()
     {
         if (StoreIapHelper.Exists) StoreIapHelper.Instance.OnPurchaseSuccess -= OnPurchaseSuccess;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The shop in which money is spent: ネジカ's cart, with gems behind one tab and passes behind the other.</summary>
+/// <summary>The shop in which the player spends money, with one tab for gems and one for passes.</summary>
 public sealed partial class PurchaseView : Overlay<PurchaseView>
 {
     const int Passes = 2;
@@ -19,13 +19,13 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
     Figure _clerk;
     int _tabNo;
 
-    /// <summary>What the player is asked about, or pays for.</summary>
+    /// <summary>The product that the player is buying.</summary>
     public UserShopDto.ShopInfo? shopInfo;
 
-    /// <summary>The tab to open with.</summary>
+    /// <summary>The tab that is shown when the view opens.</summary>
     public int TabNo { set => _tabNo = value; }
 
-    /// <summary>DMM takes its own points, except on phones that forbid it.</summary>
+    /// <summary>DMM uses its own points, except on iOS, where that isn't allowed.</summary>
     internal static bool TakesPoints => EnvironmentManager.PlatformId == PlatformType.DMM && EnvironmentManager.PlayerType != PlayerType.iOS;
 
     public override void Init()
@@ -60,7 +60,7 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
 
     public void InitList()
     {
-        // A tab can be tapped although the catalogue never came.
+        // A tab can be tapped even if the catalogue could not be loaded.
         if (ApiCommonDto.userShopInfo is not { } shop) return;
         _TotalMoney.Text = $"{shop.user_info.total_money:#,0}";
         _ChargeMoney.Text = $"{shop.user_info.charge_money:#,0}";
@@ -72,7 +72,7 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
             (PurchaseItemPanel row, UserShopDto.ShopInfo product) => row.Init(product));
     }
 
-    /// <summary>Whatever lies above has its own way out, and one is enough.</summary>
+    /// <summary>Hides the close button while a panel with its own one is open.</summary>
     protected override void OnUpdate() => _closeButton.Shown =
         !_purchaseConfirmPanel.Shown && !_purchaseLimitedItemConfirmPanel.Shown && !_purchaseHistoryPanel.Shown && !_TermView.Shown;
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Takes the codes of campaigns.</summary>
+/// <summary>An input for campaign codes.</summary>
 public sealed class SerialView : Overlay<SerialView>
 {
     Input _SerialCodeInput;

@@ -4,18 +4,18 @@ using System.Text.Json;
 namespace MirelQuorin;
 
 /// <summary>
-/// Takes money through the storefront of this build, for a screen that sells something. It never decides what a payment buys: with the
-/// number of the payment the screen asks the game server.
+/// Handles payments through the storefront of this build, for a screen that sells something. It doesn't decide what a payment buys: the screen sends
+/// the payment's number to the game server, which does.
 /// </summary>
-/// <param name="owner">The screen; what it has begun ends with it.</param>
-/// <param name="paid">Told the number of the payment, and what the storefront says was bought; "" where it says nothing.</param>
+/// <param name="owner">The screen. If it is destroyed, the wait for the storefront's answer ends, but not the payment.</param>
+/// <param name="paid">Called with the payment's number, and with the product according to the storefront; "" if it doesn't name one.</param>
 sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 {
     const string Ok = "ok", Offline = "offline";
 
     /// <summary>
-    /// What is paid and hasn't been handed over yet: the payment's number, or a store's proof, by what was bought. Whoever wants the same thing
-    /// again doesn't pay again.
+    /// Payments for which the server hasn't delivered yet: the payment's number or the store's receipt, by product. If the player buys the same
+    /// product again, this payment is used and no second one is made.
     /// </summary>
     static readonly Dictionary<string, string> open = [];
 
@@ -23,7 +23,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 
     static void Wait(bool on) => CommonLoading.Instance.SetLoadingActive(on, true);
 
-    /// <summary>Nobody pays while nobody can deliver.</summary>
+    /// <summary>Whether a payment can begin. Without a connection the product could not be delivered.</summary>
     public static bool CanBegin()
     {
         if (NetworkHelper.NetworkCheck()) return true;
@@ -37,10 +37,10 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 
     public static void Note(string sold, string proof) => open[sold] = proof;
 
-    /// <summary>The server has handed it over.</summary>
+    /// <summary>Called when the server has delivered the product.</summary>
     public static void Close(string sold) => open.Remove(sold);
 
-    /// <summary>Whatever was still open lies in the present box by now.</summary>
+    /// <summary>Called when the server has put all open deliveries into the present box.</summary>
     public static void CloseAll() => open.Clear();
 
     bool IsPaid(string sold)
@@ -60,7 +60,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         owner.Run(DmmPaymentApiResponse());
     }
 
-    /// <summary>As long as the page is open, the player may think it over.</summary>
+    /// <summary>Waits without a time limit, because the player may take long on the payment page.</summary>
     IEnumerator DmmPaymentApiResponse()
     {
         var dmm = DmmApiHelper.Instance;
@@ -87,7 +87,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         return false;
     }
 
-    /// <summary>Without a number it would be an ordinary call, and nothing would be known of the money.</summary>
+    /// <summary>Without a payment number, the server would take the request for an ordinary one and not learn of the payment.</summary>
     void Finish(string paymentId, string bought)
     {
         if (!string.IsNullOrEmpty(paymentId))
@@ -104,8 +104,8 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         CommonLoading.Instance.Notice("購入処理に失敗しました。");
     }
 
-    /// <summary>A platform's plug-in hands over the storefront's answer.</summary>
-    /// <param name="platforms">Those for which the screen can take it.</param>
+    /// <summary>Called by the platform's plug-in with the answer of the storefront.</summary>
+    /// <param name="platforms">The platforms that the screen supports.</param>
     public void CallBackBuyItem(string json, params ReadOnlySpan<PlatformType> platforms)
     {
         if (!platforms.Contains(EnvironmentManager.PlatformId))

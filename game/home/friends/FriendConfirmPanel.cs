@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Asks before something ends, and tells what has begun.</summary>
+/// <summary>Asks before a friend or a request is removed, and reports that a request was sent or accepted.</summary>
 public sealed class FriendConfirmPanel : Component
 {
     SceneObject _titleFriendApplyText, _titleFriendRequestText, _titleFriendRejectText, _titleFriendDeleteText, _titleFriendSendCancelText;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Another player's card, opened.</summary>
+/// <summary>The details of another player.</summary>
 public sealed class FriendDetailPanel : SingletonComponentFast<FriendDetailPanel>
 {
     Label _PlayerNameText, _RankText, _LastLoginText;

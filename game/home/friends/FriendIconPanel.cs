@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A postcard from somebody.</summary>
+/// <summary>A row for another player, shown as a postcard.</summary>
 public sealed class FriendIconPanel : Component
 {
     CommonImage _iconImage;

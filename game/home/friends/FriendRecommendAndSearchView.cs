@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Who could be asked: suggestions, and whoever has a certain code.</summary>
+/// <summary>Players who could become friends: suggestions, and a search by player code.</summary>
 public sealed class FriendRecommendAndSearchView : SingletonComponentFast<FriendRecommendAndSearchView>
 {
     public enum PANEL_FRIEND_SUB_STATE_ID
@@ -16,16 +16,16 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     SceneObject _searchPanelObject, _recommendPanelObject;
     Template _recommendTemplate, _searchTemplate;
 
-    /// <summary>The suggestions are out of date.</summary>
+    /// <summary>Whether the suggestions must be loaded again.</summary>
     bool _isReloadFriendRecomendList = true;
 
-    /// <summary>What comes next are the results of a search, not suggestions.</summary>
+    /// <summary>Whether the next answer contains search results, not suggestions.</summary>
     bool _isUpdateSearchIdResult;
 
-    /// <summary>The row from which a request is being sent.</summary>
+    /// <summary>The row to remove when its friend request has been sent.</summary>
     public SceneObject? _RemoveAfterRequestFromRecommendObject;
 
-    /// <summary>That row is gone, and the other suggestions stay as they are.</summary>
+    /// <summary>Whether that row was just removed, so the other suggestions are kept.</summary>
     bool _isAfterRequestFromRecommend;
 
     static List<UserInfoEntity.FriendInfo>? Found => ApiCommonDto.userFriendSearch?.friend_list;
@@ -38,7 +38,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
         UpdateDisplay(setStateID);
     }
 
-    /// <summary>Somebody was asked, or a request taken back.</summary>
+    /// <summary>Called when a request was sent, answered or withdrawn.</summary>
     public void FriendsChanged()
     {
         _isReloadFriendRecomendList = true;
@@ -47,7 +47,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
         _isAfterRequestFromRecommend = true;
     }
 
-    /// <summary>Asks for new suggestions if they are wanted.</summary>
+    /// <summary>Loads new suggestions if necessary.</summary>
     public void UpdateRecommendListData()
     {
         if (_stateID != PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST || !_isReloadFriendRecomendList) return;
@@ -74,7 +74,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
         for (var i = 0; i < _tabList.Count; i++) _tabList[i].Shown = i == (int)_stateID;
     }
 
-    /// <summary>An answer has come.</summary>
+    /// <summary>Shows the players that the server sent.</summary>
     public void ListInit()
     {
         (_isUpdateSearchIdResult ? _searchTemplate : _recommendTemplate).Fill(
@@ -85,7 +85,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     public void OnClickRecommendTab()
     {
         if (!ClickManager.Tapped()) return;
-        // A tap on the open tab brings others.
+        // A tap on the open tab loads other suggestions.
         if (_stateID == PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST) _isReloadFriendRecomendList = true;
         _stateID = PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST;
         UpdateRecommendListData();
@@ -114,7 +114,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
         }
         SoundManager.Tap();
         _isUpdateSearchIdResult = true;
-        // If nobody is found, nobody is to stand there.
+        // If nobody is found, the list must be empty.
         _searchTemplate.Clear();
         UserFriendSearchApi.Instance.PostData(_searchIDInput.Text);
     }

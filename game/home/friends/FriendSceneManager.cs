@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Friends: postcards that 迷兎 brings.</summary>
+/// <summary>The scene of the player's friends, in which 迷兎 is the postman.</summary>
 public sealed class FriendSceneManager : SceneManager<FriendSceneManager>
 {
     protected override void Begin()

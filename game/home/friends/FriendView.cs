@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Friends, requests that came, and requests that were sent.</summary>
+/// <summary>Lists of friends, of received requests, and of sent ones.</summary>
 public sealed class FriendView : SingletonComponentFast<FriendView>
 {
     public enum PANEL_FRIEND_STATE_ID
@@ -51,7 +51,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}<size=34>/{info!.user_info.max_friend}</size>";
     }
 
-    /// <summary>Something has come to nothing because things aren't as they are shown.</summary>
+    /// <summary>Called when a request failed because the lists are out of date. Loads them again.</summary>
     public void AskAgain()
     {
         _confirmFriendUpdatePanel.Hide();
@@ -66,21 +66,21 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         Init(index);
     }
 
-    /// <summary>Back among the lists: an open card closes.</summary>
+    /// <summary>Called by the back button. Closes the details of a player.</summary>
     public void ViewType()
     {
         if (!_detailPanel.Shown || ApiCommonDto._friendViewType != FriendViewType.FRIEND_SELECT) return;
         ShowCard(false);
     }
 
-    /// <summary>Lists, or somebody's card in their place.</summary>
+    /// <summary>Shows the details of a player, or the lists.</summary>
     void ShowCard(bool open)
     {
         (_detailPanel.Shown, _friendListScrollViewPanel.Shown) = (open, !open);
         PlacePostman();
     }
 
-    /// <summary>He peeps over the ledge, unless a card lies there, or there is nothing: then he looks for letters himself.</summary>
+    /// <summary>Places the postman according to what is shown: a list, an empty one, or the details of a player.</summary>
     void PlacePostman() => Object.State = _detailPanel.Shown ? "card" : isEmpty ? "empty" : "";
 
     public void ClearFriendDetailPanel() => _detailPanel.ClearFriendDetail();
@@ -95,7 +95,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         init();
     }
 
-    /// <summary>What is asked and answered at once is told afterwards.</summary>
+    /// <summary>Prepares the message that is shown when the request was accepted.</summary>
     public void FriendApplyConfirm(UserInfoEntity.FriendInfo info)
     {
         _confirmFriendUpdatePanel.Hide();
@@ -108,7 +108,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         _confirmFriendUpdatePanel.InitFriendRequestConfirm(info);
     }
 
-    /// <param name="selfTemplateRemoveAfterRequest">A suggestion or search result, which goes once the request is on its way.</param>
+    /// <param name="selfTemplateRemoveAfterRequest">A suggestion or search result, which is removed when the request has been sent.</param>
     public void Update(UserInfoEntity.FriendInfo info, FriendUpdateType what, SceneObject? selfTemplateRemoveAfterRequest = null)
     {
         _lastPostUpdateType = what;

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>A party as others see it: everybody on a board of their own.</summary>
+/// <summary>Shows another player's party, each member on a board.</summary>
 public sealed class PartyOnBoards : Component
 {
-    /// <summary>By the places of the field, from 1 on.</summary>
+    /// <summary>By the number of the place, which begins at 1.</summary>
     List<Figure> _CharaPosList;
 
     public void Show(UserPartyDto.PartyInfo? party)

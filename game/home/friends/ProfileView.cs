@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The player's own card, as others see it.</summary>
+/// <summary>The player's own profile, as others see it.</summary>
 public sealed class ProfileView : SingletonComponentFast<ProfileView>
 {
     Label _PlayerNameText, _RankText, _ExpText;

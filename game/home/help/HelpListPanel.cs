@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A section of the help, closed until it is asked for.</summary>
+/// <summary>A section of the help. Its pages are listed when it is opened.</summary>
 public sealed class HelpListPanel : Component
 {
     Label _Title;
@@ -10,7 +10,7 @@ public sealed class HelpListPanel : Component
     UserDownloadDto.HelpTypeInfo _type;
     bool open;
 
-    /// <summary>What of it is seen, from above.</summary>
+    /// <summary>The visible rows, from top to bottom.</summary>
     internal IEnumerable<SceneObject> Strips => open ? _childPanelList.Select(page => page.Object).Prepend(_Head) : [_Head];
 
     internal bool IsOpenAt(SceneObject strip) => open && strip == _Head;

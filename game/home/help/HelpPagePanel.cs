@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The name of a page of the help.</summary>
+/// <summary>A row with the title of a help page.</summary>
 public sealed class HelpPagePanel : Component
 {
     Label _Title;

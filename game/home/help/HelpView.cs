@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace MirelQuorin;
 
-/// <summary>The pages that explain the game: a leaflet folded like an accordion.</summary>
+/// <summary>The help pages, shown as a leaflet that is folded like an accordion.</summary>
 public sealed class HelpView : SingletonComponentFast<HelpView>
 {
     const string Title = "ヘルプ";
@@ -17,7 +17,6 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
 
     public void Init()
     {
-        // シオルナ keeps the desk.
         _Teacher.Wear("0D000020", CommonConstants.CHARA_0D_SHIORUNA);
         ShowList();
         if (!LoadHelpInfo())
@@ -38,7 +37,7 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
             }
     }
 
-    /// <summary>The texts came with the content. A file that is missing is an empty leaflet.</summary>
+    /// <summary>Loads the help texts, which are downloaded with the content. Without the file, the help is empty.</summary>
     public bool LoadHelpInfo()
     {
         var text = LocalTextHelper.LoadText(AppAssetsHelper.GetDownloadPath() + FileConstants.LOCAL_HELP_LIST + FileConstants.EXTENTION_TXT);
@@ -54,7 +53,7 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
         }
     }
 
-    /// <summary>Each strip of the leaflet stands on the one below it, edge on edge.</summary>
+    /// <summary>Gives every other row the mirrored background, so that the edges of the folds meet.</summary>
     internal void Fold()
     {
         var turned = false;
@@ -68,7 +67,7 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
 
     internal void ScrollToPanel(HelpListPanel section) => After(0, () =>
     {
-        // By now the section has its size.
+        // The section's new size is only known in the next frame.
         var above = _HelpPanelList.TakeWhile(other => other != section).Sum(other => other.Object.Size.Y);
         _HelpListScroll.ToBeginning();
         _HelpListScroll.Offset = (0, Math.Min(above, _HelpListScroll.Reach.Y));

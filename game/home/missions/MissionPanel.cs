@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>A mission: a ticket with a stub.</summary>
+/// <summary>A mission, shown as a ticket with a stub.</summary>
 public sealed class MissionPanel : Component
 {
-    /// <summary>So long a stub is seen falling.</summary>
+    /// <summary>How long the animation of a falling stub takes, in seconds.</summary>
     public const float TearSeconds = .3f;
 
     Label _MissionNameText, _RewardNameText, _MissionCountText, _LimitDateText;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The board of missions.</summary>
+/// <summary>The scene of the missions.</summary>
 public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
 {
     protected override void Begin()

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>Missions in four tabs: tickets whose stub is torn off for the reward.</summary>
+/// <summary>Missions in four tabs, shown as tickets. The stub is torn off when the reward is received.</summary>
 public sealed class MissionView : SingletonComponentFast<MissionView>
 {
     const int RewardsOfRow = 4;
 
-    /// <summary>Stubs are torn off one after the other; of many the last ones together.</summary>
+    /// <summary>The delay from one stub to the next, and the longest delay of all, in seconds.</summary>
     const float BetweenStubs = .05f, LastStub = .2f;
 
     static readonly Ink Warning = Ink.Parse(CommonConstants.COLORCODE_DARKRED), Quiet = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE);
@@ -17,7 +17,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     Grid _rewardPanelGrid;
     Template _missionPanelItemBase, _rewardPanelItemBase;
 
-    /// <summary>The missions whose rewards were asked for last.</summary>
+    /// <summary>The missions whose rewards were requested last.</summary>
     List<string> _missionIdApiSendList = [];
 
     static List<UserMissionDto.MissionTypeInfo>? Tabs => ApiCommonDto.userMissionInfo?.mission_type_list;
@@ -62,7 +62,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         for (var i = 0; i < _badgeList.Count; i++) _badgeList[i].Shown = Ready(i).Count > 0;
     }
 
-    /// <summary>What is ready comes first, what was taken last.</summary>
+    /// <summary>Lists missions with a reward to receive first, and those already received last.</summary>
     int InitMissionPanel(List<UserMissionDto.MissionInfo> missions) => _missionPanelItemBase.Unroll(
         new[] { MissionStatus.RECEIVE, MissionStatus.NONE, MissionStatus.RECEIVED }
             .SelectMany(status => missions.Where(mission => mission.mission_status == (int)status)),
@@ -96,7 +96,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         UserMissionRewardApi.Instance.PostData(Tabs![(int)ApiCommonDto._missionViewType].mission_type_id, missionIds);
     }
 
-    /// <summary>The rewards are the player's: their stubs fall, and then it is shown what they were.</summary>
+    /// <summary>Called when the rewards are received. Tears off the stubs, then shows the rewards.</summary>
     public void InitGetRewardPanel()
     {
         var delay = 0f;

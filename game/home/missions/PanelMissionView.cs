@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>Nine missions on one card. Each that is done uncovers its part of a poster.</summary>
+/// <summary>A card with nine missions. Each completed one uncovers a part of a poster.</summary>
 public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
 {
-    /// <summary>What a cell's status tells.</summary>
+    /// <summary>Values of a cell's status. Fresh: completed, but not shown to the player yet.</summary>
     public const string Open = "1", Cleared = "2", Fresh = "3";
 
-    /// <summary>What opens over home, or shows another of its views, would open below the card.</summary>
+    /// <summary>Link types that open a view over the home screen. It would be below the card, so the card closes first.</summary>
     static readonly string[] leavingLinks = ["33", "51", "52", "61"];
 
     Image _MissionClearPanel;
@@ -14,7 +14,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     Rig? _MissionClearRigObject;
     List<SceneObject> _PanelMissionButtonList;
 
-    /// <summary>Asks to go on while there is more to see.</summary>
+    /// <summary>The sign that invites the player to tap while there are more completed missions to show.</summary>
     Rig _NextRig;
     Archive? _archive;
     bool _closeViewOnClick = true;
@@ -35,7 +35,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         RefreshView();
     }
 
-    /// <summary>Builds the card anew: with the next cell that is full now, or as it stays.</summary>
+    /// <summary>Shows the card with the next completed mission, or in its final state.</summary>
     public void RefreshView()
     {
         var id = ApiCommonDto.userPanelMissionInfo?.panel_mission_id;
@@ -97,7 +97,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         CommonLink.Instance.LinkButton(link, "");
     }
 
-    /// <summary>The card itself shows what else is done. At last it stays: who misses a button doesn't lose sight of it.</summary>
+    /// <summary>A tap on the card shows the next completed mission. It doesn't close the card, so a tap beside a button does no harm.</summary>
     public void OnCard()
     {
         if (!_closeViewOnClick && ClickManager.Tapped()) RefreshView();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A present: the tag of a parcel.</summary>
+/// <summary>A present in the list, shown as the tag of a parcel.</summary>
 public sealed class PresentPanel : Component
 {
     public const string Waits = "0", Taken = "1";
@@ -23,10 +23,10 @@ public sealed class PresentPanel : Component
 
     public UserPresentDto.PresentInfo GetData() => _data;
 
-    /// <summary>It is taken.</summary>
+    /// <summary>Plays the animation for a received present.</summary>
     public void SlipOff() => Object.Play("slip");
 
-    /// <summary>It hung so far from its place until now.</summary>
+    /// <summary>Moves the tag from its former place, given as an offset, to the new one.</summary>
     public void CloseUp(Vector2 from)
     {
         var move = Get<Move>()!;

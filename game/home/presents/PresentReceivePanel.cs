@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>A look into the parcel. Each Style that came introduces itself first.</summary>
+/// <summary>Shows the presents that were received. New Styles introduce themselves first.</summary>
 public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceivePanel>, IIntroduces
 {
     const int Row = 4;
@@ -10,7 +10,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     Scroll _scrollView;
     Grid _Places;
     Template _objectTemplate;
-    /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
+    /// <summary>The background for the introduction of a new Style.</summary>
     Image _charaBackground;
     List<UserPresentDto.PresentInfo> _charaFirstInfoList = [];
     int _charaFirstCurrentIndex;
@@ -31,13 +31,13 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
         CheckFirstGetChara();
     }
 
-    /// <summary>Brings the voices of those who will introduce themselves.</summary>
+    /// <summary>Loads the voices of the Styles that will introduce themselves.</summary>
     public static void Prepare()
     {
         foreach (var style in Styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
     }
 
-    /// <summary>The next new Style steps forward. After the last one their voices go.</summary>
+    /// <summary>Introduces the next new Style. After the last one, unloads their voices.</summary>
     public void CheckFirstGetChara()
     {
         var sound = SoundManager.Instance;
@@ -54,7 +54,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
             return;
         }
         foreach (var style in _charaFirstInfoList)
-            // The Mirel on the home screen keeps its voice.
+            // The voice of the Mirel on the home screen is still needed.
             if (style.reward_id != ApiCommonDto.userHomeInfo?.user_info.icon_image_id)
                 sound.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
         _charaBackground.Hide();

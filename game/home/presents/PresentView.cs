@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Presents that wait to be taken, as tags of parcels.</summary>
+/// <summary>The list of presents that can be received, and of those received before.</summary>
 public sealed class PresentView : SingletonComponentFast<PresentView>
 {
     public enum PANEL_STATE_ID
@@ -14,12 +14,12 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     const float BeforeResult = .5f;
 
-    /// <summary>So long a tag is seen slipping off.</summary>
+    /// <summary>How long the animation of a received tag takes, in seconds.</summary>
     const float SlipSeconds = .2f;
 
     PANEL_STATE_ID _stateID;
 
-    /// <summary>The page that is seen. A list that only lost a present stays where it was.</summary>
+    /// <summary>The tab and page that are shown. The list only scrolls to its beginning if they change.</summary>
     (PANEL_STATE_ID, string?) seen;
     List<SceneObject> _tabList, _badgeList;
     Scroll _presentPanelScrollRect;
@@ -33,7 +33,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     UserPresentDto.PresentTypeInfo? Page => (int)_stateID < Types?.Count ? Types[(int)_stateID] : null;
 
-    /// <summary>What can be taken of this page.</summary>
+    /// <summary>The presents on this page that can be received.</summary>
     List<UserPresentDto.PresentInfo> Waiting => Page?.present_list?.FindAll(present => present.receive_flag == PresentPanel.Waits) ?? [];
 
     string TypeId => $"{(int)_stateID + 1}";
@@ -42,9 +42,8 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     {
         (_stateID, seen) = (PANEL_STATE_ID.ALL, default);
         ShowTab();
-        // コルン sends half of them, and stands on hers.
         _Sender.Wear("0C000020", CommonConstants.CHARA_0C_KORUN);
-        // With it whoever is in the box steps forward. A slow disk takes its time for it.
+        // Needed if a present contains a new Style, which then introduces itself. Loaded early, because that can take long.
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
         UserPresentApi.Instance.PostData();
     }
@@ -89,7 +88,6 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         InitPageCallback();
     }
 
-    /// <summary>On to the next page.</summary>
     public void OnPageUpButton() => Turn(1);
 
     public void OnPageDownButton() => Turn(-1);
@@ -110,7 +108,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         if (present_info.receive_flag == PresentPanel.Waits) UserPresentReceiveApi.Instance.PostData(TypeId, [present_info.present_id]);
     }
 
-    /// <summary>The presents are the player's now, and all that belongs to them is here.</summary>
+    /// <summary>Called when the presents have been received and their data is loaded.</summary>
     public void ReceivedPanelCallback()
     {
         TakeDown(ApiCommonDto.userPresentInfo?.receive_list ?? []);
@@ -121,11 +119,11 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
             CommonLoading.Instance.SystemPopup("確認", message, OnReceivePanel);
             return;
         }
-        // The window can't be closed in between: the result would open over home.
+        // Taps are blocked until the result is shown. If the window were closed before, the result would open over the home screen.
         CommonLoading.Instance.LetSee(this, BeforeResult, ShowResult);
     }
 
-    /// <summary>The tags of these presents slip off their string, and the others close up.</summary>
+    /// <summary>Removes the tags of the received presents, and moves the others together.</summary>
     void TakeDown(List<UserPresentDto.PresentInfo> received)
     {
         var tags = _presentPanelScrollRect.Object.FindAll<PresentPanel>();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Shows the code that takes this account to another device, and sets its password.</summary>
+/// <summary>Shows the code with which this account can be moved to another device, and sets its password.</summary>
 public sealed class DataPassView : SingletonComponentFast<DataPassView>
 {
     Label _TrancefarId;
@@ -14,7 +14,7 @@ public sealed class DataPassView : SingletonComponentFast<DataPassView>
         _PassInput.Text = ApiCommonDto.userDeviceInfo?.pass ?? "";
     }
 
-    /// <summary>Nothing is missing of what the field holds at most.</summary>
+    /// <summary>Whether the input has its full length.</summary>
     internal static bool IsComplete(Input input) => input.Text != "" && input.Text.Length == input.Limit;
 
     public void InputToSetButton() => _EntryButtonOff.Shown = !IsComplete(_PassInput);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Takes over an account from another device.</summary>
+/// <summary>Moves an account from another device to this one.</summary>
 public sealed class DataTrancefarView : SingletonComponentFast<DataTrancefarView>
 {
     Input _TrancefarIdInput, _PassInput;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>How fine the pictures are, and whether skills are staged. Both count from the next download or fight on.</summary>
+/// <summary>Settings for the quality of pictures and for the cut-ins of skills. They apply from the next download or fight on.</summary>
 public sealed class GraphicView : SingletonComponentFast<GraphicView>
 {
     SceneObject _GraphicHighOff, _GraphicLowOff, _CutinOn;

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>Writes to those who run the game.</summary>
+/// <summary>A form for messages to the support.</summary>
 public sealed class InquiryView : SingletonComponentFast<InquiryView>
 {
-    /// <summary>The kind that wants an answer.</summary>
+    /// <summary>The kind of inquiry for which a reply is preselected.</summary>
     const int WantsReply = 3;
 
     DropDown _InquiryDropDwon, _ReplyDropDwon;

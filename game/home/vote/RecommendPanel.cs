@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A fan with somebody's head on it. A tap gives it a ticket.</summary>
+/// <summary>A character in the vote, shown as a fan with a portrait. A tap gives it a ticket.</summary>
 public sealed class RecommendPanel : Component
 {
     SceneObject _PostOff, _Leader, _Shy;
@@ -35,7 +35,7 @@ public sealed class RecommendPanel : Component
         Vote(1);
     }
 
-    /// <summary>This tap and all that follow give one ticket each.</summary>
+    /// <summary>Gives one ticket, now and on all further taps until the view is opened again.</summary>
     public void OnSinglePostApi()
     {
         SoundManager.Tap();

@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>The vote for the favourite Mirel: the house holds up its fans.</summary>
+/// <summary>The vote for the favourite Mirel, shown as an audience that holds up fans.</summary>
 public sealed class RecommendView : SingletonComponentFast<RecommendView>
 {
     const int All = CommonConstants.CHARA_COUNT;
@@ -14,7 +14,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
     List<RecommendPanel> _charaList;
     Label _PostLastCount;
 
-    /// <summary>A tap with more than one ticket asks whether to spend them all.</summary>
+    /// <summary>Whether to ask on a tap if all tickets shall be spent, when there is more than one.</summary>
     public bool isAllConfirm = true;
 
     static UserHomeDto.UserCharaRecomend? Vote => ApiCommonDto.userCharaRecommend;
@@ -45,7 +45,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
         foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
         if (votes.Count is All or All - 1) _charaList[0].Shown = votes.Count == All;
         var most = votes.Max(chara => chara.post_count.Number());
-        // With twelve the circle has one place less, and the list begins with the second.
+        // With only twelve characters, the first place of the circle stays empty.
         var first = votes.Count == All - 1 ? 1 : 0;
         for (var i = first; i < _charaList.Count && i - first < votes.Count; i++)
         {

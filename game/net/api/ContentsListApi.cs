@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Asks for the list of files once more, without leaving the scene that shows the download.</summary>
+/// <summary>Requests the list of files again without leaving the download scene.</summary>
 public sealed class ContentsListApi : Endpoint<ContentsListApi, UserDownloadDto.DownloadContentsInfo>
 {
     Action then = () => { };

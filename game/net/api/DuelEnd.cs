@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Reports the end of a fight between troupes, as often as it takes.</summary>
+/// <summary>Reports the end of a fight between troupes.</summary>
 public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInfo> where T : DuelEnd<T>
 {
     protected override string Deed => "ミレルロワイヤルの戦い";

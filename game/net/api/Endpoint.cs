@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A call to the game server. A member says only its name, its keys and what becomes of the answer.</summary>
+/// <summary>Base class of all calls to the game server. A subclass only defines the name, the values and the handling of the answer.</summary>
 public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall where T : Endpoint<T, TRecord> where TRecord : class
 {
     public const string Failure = "データの取得に失敗しました\n\n通信状態をご確認の上\n再度お試しください。";
@@ -18,53 +18,51 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <inheritdoc cref="ICall.GoesOn"/>
     protected virtual bool GoesOn => false;
 
-    /// <summary>How often a failed attempt is repeated. What players have a word for costs or brings something, and is sent once.</summary>
+    /// <summary>How often a failed attempt is repeated. A call with a <see cref="Deed"/> costs or brings something, and is sent only once.</summary>
     protected virtual int Retries => string.IsNullOrEmpty(Deed) ? 1 : 0;
 
-    /// <summary>Off for calls whose answer leads to what they have brought only after a while: there stands <see cref="HttpManager.Appears"/>.</summary>
+    /// <summary>False for calls whose result becomes visible only some time after the answer. <see cref="HttpManager.Appears"/> must be called then.</summary>
     protected virtual bool ShowsAtOnce => true;
 
-    /// <summary>Off for calls after whose answer the player goes on waiting, for a scene or a download.</summary>
+    /// <summary>False for calls after which the player still waits for a scene or a download.</summary>
     protected virtual bool EndsWaiting => true;
 
-    /// <summary>Keeps the record and tells whoever asked.</summary>
+    /// <summary>Stores the record and updates the screen that asked for it.</summary>
     protected abstract void Take(TRecord record);
 
-    /// <summary>
-    /// What the player reads if an answer can't be shown. Whoever took it for a failure would pay for the same thing once more.
-    /// </summary>
+    /// <summary>The message if a successful answer can't be shown. It mustn't look like a failure: the player would pay for the same thing again.</summary>
     protected virtual string Unshown => string.IsNullOrEmpty(Deed) ? Failure
         : $"{Deed}は、無事に済んでいます。\n\nここには出せなかったので、\n画面を開きなおしてください。";
 
-    /// <summary>The call is over, well or not.</summary>
+    /// <summary>Called when the call has ended, successfully or not.</summary>
     protected virtual void Answered() { }
 
-    /// <summary>The server answered, but with a no: what the player sees isn't so any more.</summary>
+    /// <summary>Whether the server refused the call. What the player sees is outdated then.</summary>
     protected bool WasRefused { get; private set; }
 
-    /// <summary>After the player has read of a failure.</summary>
+    /// <summary>Called after the player has closed an error message.</summary>
     protected virtual void AfterError()
     {
         if (WasRefused) AfterRefusal();
     }
 
-    /// <summary>Perhaps something has changed on another device.</summary>
+    /// <summary>Called after a refusal: something may have changed on another device.</summary>
     protected virtual void AfterRefusal() { }
 
-    /// <summary>Where a failure can be tried again, this is what the player may do instead, and what that may cost.</summary>
+    /// <summary>What the player can do instead of retrying after a failure. <see cref="Price"/> says what that costs.</summary>
     protected virtual Action? GivesUp => null;
     protected virtual string Price => "";
 
     /// <inheritdoc cref="ICall.IsPatient"/>
     protected virtual bool IsPatient => GivesUp != null;
 
-    /// <summary>No answer came, and nobody knows what has become of the call.</summary>
+    /// <summary>Whether no answer came, so that the outcome of the call is unknown.</summary>
     bool isLost;
 
-    /// <summary>The player has asked after it. What the scene shows may be wrong, so from here only the answer leads on, or the title.</summary>
+    /// <summary>Whether the player has asked for the lost answer. The scene may show wrong data by now, so only the answer or the title leads on.</summary>
     bool isAskedAfter;
 
-    /// <summary>Money was paid for it at a storefront.</summary>
+    /// <summary>Whether the player has paid for it at a storefront.</summary>
     bool isPaid;
 
     string Comfort => isPaid ? Paid : "";
@@ -116,7 +114,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             }
             catch (Exception fault)
             {
-                // The record lacks what it must have. Whoever asked would wait for ever.
+                // The record is incomplete. Without a message the player would wait forever.
                 Log.Error($"{ApiName}: {fault}");
                 Fail(Unshown);
             }
@@ -151,7 +149,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         HttpManager.Instance.ToTitle();
     }
 
-    /// <summary>Whoever is interrupted in a step of the first evening plays it again, and isn't told before what it brings.</summary>
+    /// <summary>Null during a step of the tutorial: if it is interrupted, the player repeats it, and mustn't read before what it brings.</summary>
     string? ICall.Deed => TutorialView._isBackToApi ? null : Deed;
     bool ICall.IsReport => IsReport;
     bool ICall.GoesOn => GoesOn;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Stands in every scene and brings all calls to the server, so that each caller finds its own.</summary>
+/// <summary>Creates all calls to the server. Part of every scene, so that each call's <c>Instance</c> exists.</summary>
 public sealed class Endpoints : Component
 {
     static readonly Type[] calls =

@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>The call that a fight opens with. Whoever fights in it, and where, is brought before the scene begins.</summary>
+/// <summary>The call that a fight opens with. The files of the fighters and the stage are downloaded before the scene begins.</summary>
 public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInfo> where T : FightEntry<T>
 {
     const float Settling = .2f;
 
     protected override bool EndsWaiting => false;
 
-    /// <summary>What was paid for a fight that nobody enters is given back.</summary>
+    /// <summary>The call is open until the fight begins: if it never does, the server gives back what it cost.</summary>
     protected override bool ShowsAtOnce => false;
 
     protected override string Unshown => Failure;
@@ -20,7 +20,7 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
         Enter(record);
     }
 
-    /// <summary>Whoever fights, and where, is brought first.</summary>
+    /// <summary>Downloads the fighters and the stage first.</summary>
     protected virtual void Enter(UserQuestDto.UserQuestStartInfo record) =>
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
 

@@ -1,25 +1,25 @@
 namespace MirelQuorin;
 
-/// <summary>Tells the server how a fight ended. What fails can be sent again, or the player goes home.</summary>
+/// <summary>Tells the server how a fight ended. If that fails, the player can send it again or go home.</summary>
 public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightReport where T : FightReport<T, TRecord> where TRecord : class
 {
     protected override int Retries => 1;
     protected override Action? GivesUp => CallbackCancel;
     protected override string Price => "\n\nやめても、戦いの結果は\nつながりしだい届きます。";
 
-    /// <summary>The same report hears the same answer, as often as it takes.</summary>
+    /// <summary>The report can be repeated: the server sends the same answer again.</summary>
     protected override string Unshown => Failure;
 
-    /// <summary>The first fight counts with its step of the evening.</summary>
+    /// <summary>The fight of the tutorial counts with its tutorial step.</summary>
     protected override bool IsReport => !BattleSceneManager.Teaches;
 
-    /// <summary>Bows and cheers come first. Whoever closes the game before the last page reads at the next start what there was to win.</summary>
+    /// <summary>The victory scene comes first. If the game is closed before the last page, the next start tells what the fight has brought.</summary>
     protected override bool ShowsAtOnce => false;
 
-    /// <summary>Says against whom it was, and how it went.</summary>
+    /// <summary>The values that describe the opponent and the result.</summary>
     protected abstract (string, string)[] Words { get; }
 
-    /// <summary>Until it arrives, the same enemies may have been met again: it tells which fight it is about.</summary>
+    /// <summary>Also contains the number of the fight: the player may fight the same enemies again before the report arrives.</summary>
     (string, string)[] Report => ApiCommonDto.userQuestStartInfo is { call_number: not "" } fight
         ? [.. Words, (ApiConstants.FIGHT_NUMBER, fight.call_number)] : Words;
 
@@ -33,7 +33,7 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     public void CallbackCancel()
     {
         SoundManager.Tap();
-        // The first evening knows no home yet.
+        // During the tutorial the player can't go home yet.
         NextSceneManager.Go(BattleSceneManager.Teaches ? Scenes.Start : Scenes.Home);
     }
 }

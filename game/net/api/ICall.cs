@@ -1,31 +1,31 @@
 namespace MirelQuorin;
 
-/// <summary>A call to the game server, as <see cref="Endpoints"/> and <see cref="HttpManager"/> know it.</summary>
+/// <summary>A call to the game server, as <see cref="Endpoints"/> and <see cref="HttpManager"/> see it.</summary>
 interface ICall
 {
     /// <summary>
-    /// What the player calls it, if it changes something: it is over only when its own answer has been seen. "": only what it has brought is worth
-    /// a word. Null: it changes nothing, and can be asked again.
+    /// The player's word for what the call changes. Such a call is over only when the player has seen its result. "": messages only mention what it
+    /// has brought. Null: it changes nothing, and can be repeated.
     /// </summary>
     string? Deed { get; }
 
-    /// <summary>It tells of something that nobody can do again, such as a won fight: a later start of the game sends it, too.</summary>
+    /// <summary>Whether the call reports something that can't be repeated, such as a won fight. A later start of the game sends it if necessary.</summary>
     bool IsReport { get; }
 
-    /// <summary>What the open call has brought is shown with what this one brings: nobody asks after it before.</summary>
+    /// <summary>Whether the open call's result is shown with this one's, so that the server isn't asked about it first.</summary>
     bool GoesOn { get; }
 
-    /// <summary>The title would cost the player what it is about, such as a won fight: so it waits until the server is there again.</summary>
+    /// <summary>Whether the call waits until the server is back, because the player would lose something at the title, such as a won fight.</summary>
     bool IsPatient { get; }
 
-    /// <summary>What the player must know of it, whatever keeps the server from answering.</summary>
+    /// <summary>A text that is added to the message if the server can't answer: for example, that the player won't have to pay again.</summary>
     string Comfort { get; }
 
     void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity);
 
-    /// <summary>The call never reached the server.</summary>
+    /// <summary>Called if the call has never reached the server.</summary>
     void NeverCame();
 
-    /// <summary>It won't be answered as things are, and the player has read why.</summary>
+    /// <summary>Called if the server can't answer at present, and the player has read why.</summary>
     void GoOn();
 }

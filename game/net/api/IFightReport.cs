@@ -2,6 +2,6 @@ namespace MirelQuorin;
 
 public interface IFightReport
 {
-    /// <summary>The last blow has fallen. Whoever closes the game before the curtain has won all the same.</summary>
+    /// <summary>Saves the result after the last blow, so that a won fight counts even if the game is closed then.</summary>
     void Keep();
 }

@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// A call that changes or uses up what the player has. After a no the scene learns how things are before the player goes on: perhaps it was
-/// used on another device.
+/// A call that changes or uses up something that the player owns. If the server refuses it, the scene reloads its data: the player may have used the
+/// item on another device.
 /// </summary>
 public abstract class Order<T, TRecord> : Endpoint<T, TRecord> where T : Order<T, TRecord> where TRecord : class
 {

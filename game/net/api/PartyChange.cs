@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>A call that changes one party. The scene below the parties asks for them itself when it is seen again.</summary>
+/// <summary>A call that changes one party. The scene below the party screen reloads its own data when it is visible again.</summary>
 public abstract class PartyChange<T> : Endpoint<T, UserPartyDto.UserPartyInfoUpdate> where T : PartyChange<T>
 {
     protected override string Deed => "";
 
-    /// <summary>Lets the parties' screen go on.</summary>
+    /// <summary>Tells the party screen that the change is done.</summary>
     protected abstract void Notify(PartyView view);
 
     protected sealed override void Take(UserPartyDto.UserPartyInfoUpdate record)

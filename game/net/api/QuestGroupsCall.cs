@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A call that brings groups of quests. A member says which view they are for.</summary>
+/// <summary>A call that loads groups of quests. A subclass opens the view that shows them.</summary>
 public abstract class QuestGroupsCall<T> : Endpoint<T, UserQuestDto.UserQuestMainInfo> where T : QuestGroupsCall<T>
 {
     protected abstract void Deliver();

@@ -1,6 +1,8 @@
 namespace MirelQuorin;
 
-/// <summary>The call that a scene opens with: when its answer is stored the scene is loaded, when it fails the player stays.</summary>
+/// <summary>
+/// The call that a scene opens with. The scene is loaded once the answer is stored; if the call fails, the player stays in the current scene.
+/// </summary>
 public abstract class SceneEndpoint<T, TRecord> : Endpoint<T, TRecord> where T : SceneEndpoint<T, TRecord> where TRecord : class
 {
     protected override bool EndsWaiting => false;

@@ -9,7 +9,7 @@ public sealed class UserBattleApi : SceneEndpoint<UserBattleApi, UserBattleDto.U
 
     protected override void Keep(UserBattleDto.UserBattleInfo record) => ApiCommonDto.userBattle = record;
 
-    /// <summary>Whoever came from home is there already.</summary>
+    /// <summary>A player who came from home is still there.</summary>
     protected override void AfterError()
     {
         if (Stage.SceneName == Scenes.Home) base.AfterError();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Looks for other opponents.</summary>
+/// <summary>Requests other opponents.</summary>
 public sealed class UserBattlePlayerApi : Endpoint<UserBattlePlayerApi, UserBattleDto.UserBattlePlayerInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_PLAYER;

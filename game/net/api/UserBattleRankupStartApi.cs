@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A fight for the next rank.</summary>
+/// <summary>Starts a fight for the next rank.</summary>
 public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartApi>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_RANKUP_START;
@@ -8,6 +8,6 @@ public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartA
 
     public void PostData() => Post((ApiConstants.PARTY_ID, ApiCommonDto._battlePvpPartyIndex));
 
-    /// <summary>Both troupes have just been seen.</summary>
+    /// <summary>Both troupes were just shown, so nothing is downloaded.</summary>
     protected override void Enter(UserQuestDto.UserQuestStartInfo record) => Begin();
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Gives a fight between troupes up.</summary>
+/// <summary>Gives up a fight against another troupe.</summary>
 public sealed class UserBattleRetireApi : Endpoint<UserBattleRetireApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_RETIRE;

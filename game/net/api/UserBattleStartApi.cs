@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A fight against another troupe.</summary>
+/// <summary>Starts a fight against another troupe.</summary>
 public sealed class UserBattleStartApi : FightEntry<UserBattleStartApi>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_START;

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>How the vote for the favourite stands.</summary>
+/// <summary>Requests the result of the vote for the favourite character.</summary>
 public sealed class UserCharaRecommendApi : Endpoint<UserCharaRecommendApi, UserHomeDto.UserCharaRecomend>
 {
     protected override string ApiName => ApiConstants.API_USER_CHARA_RECOMMEND;
 
-    /// <summary>The hall needs its picture first.</summary>
+    /// <summary>The view loads its picture before it opens.</summary>
     protected override bool EndsWaiting => false;
 
     public void PostData() => Post();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Votes for a favourite.</summary>
+/// <summary>Votes for a favourite character.</summary>
 public sealed class UserCharaRecommendPostApi : Endpoint<UserCharaRecommendPostApi, UserHomeDto.UserCharaRecomend>
 {
     protected override string ApiName => ApiConstants.API_USER_CHARA_RECOMMEND_POST;

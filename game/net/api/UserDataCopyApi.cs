@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Takes an account over from another device.</summary>
+/// <summary>Transfers an account from another device to this one.</summary>
 public sealed class UserDataCopyApi : Endpoint<UserDataCopyApi, UserDeviceDto.DataCopyInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_COPY;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Sets the password with which the account can be taken to another device.</summary>
+/// <summary>Sets the password that transfers the account to another device.</summary>
 public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.DataCopyInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_PASS;
@@ -17,7 +17,7 @@ public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.Da
 
     protected override void Take(UserDeviceDto.DataCopyInfo record)
     {
-        // Whoever looks again must see the one that counts.
+        // The view must show the new password when it is opened again.
         if (ApiCommonDto.userDeviceInfo is { } device) device.pass = sent;
         CommonLoading.Instance.SystemPopup("確認", MessageConstants.DATA_COPY_WARNING, CallbackError);
     }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Tells the server which device this is, and learns who plays on it.</summary>
+/// <summary>Identifies this device to the server, which answers with the player's account.</summary>
 public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDeviceInfo>
 {
     /// <summary>When the game was first started on this device.</summary>
@@ -36,6 +36,6 @@ public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDe
         if (string.IsNullOrEmpty(record.user_name)) StartView.Instance.OnNameInput();
     }
 
-    /// <summary>Without an answer there is no title to go on from, so it is asked again.</summary>
+    /// <summary>Repeats the call, since the title can't continue without an answer.</summary>
     protected override void AfterError() => PostData(_isLoad);
 }

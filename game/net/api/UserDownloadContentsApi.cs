@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>Which files the game consists of, as the download scene opens.</summary>
+/// <summary>Requests the list of all content files. The download scene opens with it.</summary>
 public sealed class UserDownloadContentsApi : SceneEndpoint<UserDownloadContentsApi, UserDownloadDto.DownloadContentsInfo>
 {
     protected override string ApiName => ApiConstants.API_DOWNLOAD_CONTENTS;
 
-    /// <summary>Light graphics have files of their own.</summary>
+    /// <summary>With light graphics the game uses other files.</summary>
     internal static (string, string)[] Keys => Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1) == 0 ? [(ApiConstants.LIGHT_FLAG, "1")] : [];
 
     public void PostData()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace MirelQuorin;
 
-/// <summary>The big lists, which are kept as files on this machine.</summary>
+/// <summary>Requests the large lists that are stored as files on this machine.</summary>
 public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDownloadDto.DownloadDataInfo>
 {
     protected override string ApiName => ApiConstants.API_DOWNLOAD_DATA;
@@ -15,7 +15,7 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
     {
         var saving = Task.Run(() => Save(record));
         while (!saving.IsCompleted) yield return null;
-        // With half of the lists home would open with those of another day.
+        // If only some of the lists were saved, the others would be outdated at home.
         if (saving.Result) DownloadView.Instance.NextView();
         else Fail(ContentsManager.FailureToTitle);
     }

@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>Another player's card.</summary>
 public sealed class UserFriendDetailApi : Endpoint<UserFriendDetailApi, UserFriendDto.UserFriendDetail>
 {
     protected override string ApiName => ApiConstants.API_USER_FRIEND_DETAIL;

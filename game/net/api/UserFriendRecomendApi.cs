@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Players who might like to be asked.</summary>
+/// <summary>Requests players who are suggested as friends.</summary>
 public sealed class UserFriendRecomendApi : Endpoint<UserFriendRecomendApi, UserFriendDto.UserFriendInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_FRIEND_RECOMEND;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Looks a player up by the code that others can pass on.</summary>
+/// <summary>Finds a player by the code that players can share.</summary>
 public sealed class UserFriendSearchApi : Endpoint<UserFriendSearchApi, UserFriendDto.UserFriendInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_FRIEND_SEARCH;

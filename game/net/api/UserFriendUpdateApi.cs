@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Asks somebody to be a friend, or answers.</summary>
+/// <summary>Sends, cancels or answers a friend request, or removes a friend.</summary>
 public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFriendDto.UserFriendInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_FRIEND_UPDATE;

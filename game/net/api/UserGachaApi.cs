@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>What can be drawn. Its pictures are on their way when the scene opens.</summary>
+/// <summary>Requests what can be drawn. The download of its pictures begins before the scene opens.</summary>
 public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGachaInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA;
@@ -35,8 +35,8 @@ public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGacha
         SceneLoadManager.ApiToLoadScene(true);
     }
 
-    /// <summary>Fetches a picture that isn't here. It may arrive after this scene has gone.</summary>
-    /// <param name="done">It is here, or can't be had.</param>
+    /// <summary>Downloads a picture that isn't on this machine. It may arrive after the scene has closed.</summary>
+    /// <param name="done">Called when the picture is there or has failed.</param>
     internal static void Fetch(string name, FileLoadType to, Action? done = null)
     {
         var picture = ContentPath.Picture(FileType.GachaBanner, name);

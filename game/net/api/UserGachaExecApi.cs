@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Draws.</summary>
+/// <summary>Draws from the gacha.</summary>
 public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.UserGachaExec>
 {
     const float BeforeCurtain = .5f;
@@ -9,11 +9,11 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override string Deed => "召喚";
     protected override bool EndsWaiting => false;
 
-    /// <summary>Whoever closes the game behind the curtain reads at the next start who came.</summary>
+    /// <summary>The result is revealed later. If the game is closed before, the next start tells who was drawn.</summary>
     protected override bool ShowsAtOnce => false;
 
-    /// <param name="paymentId">Of a storefront, or "".</param>
-    /// <param name="half">At half price.</param>
+    /// <param name="paymentId">The id of a payment at a storefront, or "".</param>
+    /// <param name="half">Whether to draw at half price.</param>
     public void PostData(string gachaId, string gachaCount, string paymentId, bool half = false)
     {
         List<(string, string)> keys = [(ApiConstants.GACHA_ID, gachaId), (ApiConstants.GACHA_COUNT, gachaCount)];
@@ -29,18 +29,18 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
         StorefrontPayment.Close(record.gacha_info.gacha_id);
         KeepLists(record);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.BGM_GACHA);
-        // It is booked and paid. Whatever can't be fetched has something in its place.
+        // The draw is paid and saved, so it goes on even without the files: there are placeholders.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }
 
-    /// <summary>What the player owns now stands in its files alone.</summary>
+    /// <summary>Moves the player's lists from the record to their files.</summary>
     internal static void KeepLists(UserGachaDto.UserGachaExec record)
     {
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         (record.user_chara_list, record.user_style_list, record.user_eq_list) = (null, null, null);
     }
 
-    /// <summary>The bell is still to be rung.</summary>
+    /// <summary>The player can ring the bell again.</summary>
     protected override void AfterError()
     {
         GachaView.Instance.Darken(false);

@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>The last draws.</summary>
 public sealed class UserGachaLogApi : Endpoint<UserGachaLogApi, UserGachaDto.UserGachaLog>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA_LOG;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The player starts the game; a new one says their name.</summary>
+/// <summary>Starts the game. A new player's name is sent along.</summary>
 public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.GameStartInfo>
 {
     public static string _deviceToken = "";

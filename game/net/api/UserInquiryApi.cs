@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>A message to those who run the game.</summary>
 public sealed class UserInquiryApi : Endpoint<UserInquiryApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_INQUIRY;

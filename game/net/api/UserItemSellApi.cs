@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Sells some of one item. It is never sent twice by itself.</summary>
+/// <summary>Sells some of one item. A failed call isn't repeated automatically.</summary>
 public sealed class UserItemSellApi : Order<UserItemSellApi, UserHomeDto.UserItemSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Takes the rewards of missions.</summary>
+/// <summary>Collects the rewards of missions.</summary>
 public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMissionDto.UserMissionReward>
 {
     protected override string ApiName => ApiConstants.API_USER_MISSION_REWARD;
@@ -18,6 +18,6 @@ public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMi
         MissionView.Instance.InitGetRewardPanel();
     }
 
-    /// <summary>A new day has begun, with missions of its own.</summary>
+    /// <summary>A new day has begun, so the scene is reloaded with its missions.</summary>
     protected override void AfterRefusal() => NextSceneManager.Go(Scenes.Mission);
 }

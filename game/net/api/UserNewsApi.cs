@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>Fetches the news for the window that shows them.</summary>
 public sealed class UserNewsApi : Endpoint<UserNewsApi, UserHomeDto.UserNewsInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_NEWS;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The lots of today. The stall opens when its picture has come.</summary>
+/// <summary>Requests today's fortune lots. Their view opens when its pictures are there.</summary>
 public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserGachaInfo>
 {
     int _downloadCount, _finishCount;
@@ -13,7 +13,7 @@ public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserG
     protected override void Take(UserGachaDto.UserGachaInfo record)
     {
         ApiCommonDto.userOmikuziInfo = record;
-        // One more than there are pictures: the last of them may be here at once.
+        // One more than there are pictures, for the call after the loop: without any pictures it is the only one.
         (_downloadCount, _finishCount) = (record.gacha_group_list.Count + 1, 0);
         foreach (var group in record.gacha_group_list)
             UserGachaApi.Fetch(group.gacha_group_id + FileConstants.FILE_OPTION_L, FileLoadType.DOWNLOAD_TEXTURE, CallBackDownload);

@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>Draws a lot.</summary>
+/// <summary>Draws a fortune lot.</summary>
 public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaDto.UserGachaExec>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
     protected override string Deed => "おみくじ";
     protected override bool EndsWaiting => false;
 
-    /// <summary>The lot is still to be unrolled.</summary>
+    /// <summary>The lot is unrolled before its result is visible.</summary>
     protected override bool ShowsAtOnce => false;
 
     public void PostData()
@@ -20,7 +20,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
     {
         ApiCommonDto.userOmikuziExec = record;
         UserGachaExecApi.KeepLists(record);
-        // It is paid and booked. Whatever can't be fetched has something in its place.
+        // The lot is paid and saved, so it is shown even without the files: there are placeholders.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }
 
@@ -30,7 +30,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
         OmikuziView.Instance.GachaExecApiCallBack();
     }
 
-    /// <summary>After a no the stall has others.</summary>
+    /// <summary>After a refusal there may be other lots.</summary>
     protected override void AfterError()
     {
         if (WasRefused) UserOmikuziApi.Instance.PostData();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The mission card, with what was reached since the last look.</summary>
+/// <summary>Requests the mission card, with what was completed since the last visit.</summary>
 public sealed class UserPanelMissionApi : Endpoint<UserPanelMissionApi, UserMissionDto.UserPanelMissionInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_MISSION_PANEL;

@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>All parties and formations, when the parties open.</summary>
+/// <summary>Requests all parties and formations when the party screen opens.</summary>
 public sealed class UserPartyApi : Endpoint<UserPartyApi, UserPartyDto.UserPartyInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_PARTY;
     protected override int Retries => 0;
 
-    /// <summary>The player's lists are read while the server thinks.</summary>
+    /// <summary>The player's lists, which are read from disk while the server answers.</summary>
     Task<UserPartyDto.UserPartyInfo>? lists;
 
     public void PostData()

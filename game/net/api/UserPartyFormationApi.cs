@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Gives a party another formation, and its members other positions.</summary>
+/// <summary>Changes the formation of a party and the positions of its members.</summary>
 public sealed class UserPartyFormationApi : PartyChange<UserPartyFormationApi>
 {
     protected override string ApiName => ApiConstants.API_USER_PARTY_FORMATION;

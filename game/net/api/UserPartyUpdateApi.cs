@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Changes who is in a party: one member, or all of them by the server's choice.</summary>
+/// <summary>Changes one member of a party, or lets the server choose all of them.</summary>
 public sealed class UserPartyUpdateApi : PartyChange<UserPartyUpdateApi>
 {
     protected override string ApiName => ApiConstants.API_USER_PARTY_UPDATE;

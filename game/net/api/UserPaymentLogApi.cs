@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>What was bought for money.</summary>
 public sealed class UserPaymentLogApi : Endpoint<UserPaymentLogApi, ApiCommonDto.UserPaymentLog>
 {
     protected override string ApiName => ApiConstants.API_USER_PAYMENT_LOG;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What lies in the present box.</summary>
+/// <summary>Requests the contents of the present box.</summary>
 public sealed class UserPresentApi : Endpoint<UserPresentApi, UserPresentDto.UserPresentInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_PRESENT;
@@ -14,7 +14,7 @@ public sealed class UserPresentApi : Endpoint<UserPresentApi, UserPresentDto.Use
         if (PresentView.Exists) PresentView.Instance.InitApiCallback();
     }
 
-    /// <summary>The mark on the home screen, if the list of all presents is known.</summary>
+    /// <summary>Updates the mark on the home screen if the record contains the list of all presents.</summary>
     internal static void ShowNotify(UserPresentDto.UserPresentInfo record)
     {
         if (HomeView.Exists && record.present_type_list?.Find(type => type.present_type_id == "1") is { } all)

@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>Another page of the present box.</summary>
 public sealed class UserPresentPageApi : Endpoint<UserPresentPageApi, UserPresentDto.UserPresentTypeInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_PRESENT_PAGE;

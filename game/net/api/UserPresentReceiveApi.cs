@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>Takes presents.</summary>
 public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, UserPresentDto.UserPresentInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_PRESENT_RECEIVE;
@@ -17,11 +16,11 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
         Keep(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
         Keep(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
         Keep(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
-        // They are the player's by now. Whatever can't be fetched has something in its place.
+        // The player owns them already, so they are shown even without the files: there are placeholders.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }
 
-    /// <summary>An empty list means that nothing of its kind came.</summary>
+    /// <summary>Saves a list. An empty one means that none of its kind were received.</summary>
     static void Keep<T>(string name, List<T>? list)
     {
         if (list is { Count: > 0 }) LocalTextHelper.SaveList(name, list);

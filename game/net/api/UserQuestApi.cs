@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The quests of one group. Where they are shown depends on the view that the player is in.</summary>
+/// <summary>Requests the quests of one group. Where they are shown depends on the current view.</summary>
 public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuestInfo>
 {
     string type = "";
@@ -55,14 +55,14 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         Settings.Player.Save();
     }
 
-    /// <summary>The next list of quests tells it. Whoever closes the game before that finds the new chapter on the map.</summary>
+    /// <summary>The notice is shown with the next list of quests. If the game is closed before, the player finds the new chapter on the map.</summary>
     internal static void KeepNextMap(string flag, string text)
     {
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (flag, text);
         if (flag == "1") KeepGroup("");
     }
 
-    /// <summary>The same where the answer to a won fight comes too late for its screen.</summary>
+    /// <summary>The same for the answer to a won fight that came too late for its screen.</summary>
     internal static void KeepNextMap(string record)
     {
         if (Json.ReadOrNull<UserQuestDto.UserQuestEndInfo>(record)?.quest_result_info is { next_map_flag: "1" }) KeepGroup("");
@@ -82,7 +82,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         if (ClickManager.Tapped()) UserQuestAreaApi.Instance.PostData();
     }
 
-    /// <summary>A chapter that is gone would bar the way to all others.</summary>
+    /// <summary>A refused chapter is forgotten: it would block the way to all others.</summary>
     protected override void AfterError()
     {
         if (WasRefused && type == $"{(int)QuestType.STORY}") KeepGroup("");

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The chapters of the main story.</summary>
+/// <summary>Requests the chapters of the main story.</summary>
 public sealed class UserQuestAreaApi : QuestGroupsCall<UserQuestAreaApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_AREA;

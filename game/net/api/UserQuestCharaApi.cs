@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The stages of the Styles, a group for each.</summary>
+/// <summary>Requests the quests of the Styles, in a group for each.</summary>
 public sealed class UserQuestCharaApi : QuestGroupsCall<UserQuestCharaApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_CHARA;

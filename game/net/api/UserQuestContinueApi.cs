@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Pays for going on after a defeat.</summary>
+/// <summary>Pays to continue a fight after a defeat.</summary>
 public sealed class UserQuestContinueApi : Endpoint<UserQuestContinueApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_CONTINUE;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The forest opens.</summary>
+/// <summary>Opens the forest.</summary>
 public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON;
@@ -10,7 +10,7 @@ public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, Use
 
     protected override void Keep(UserQuestDto.UserDungeonInfo record) => KeepForest(record);
 
-    /// <summary>The lists that are too large for every answer lie on this machine.</summary>
+    /// <summary>Adds the list of Styles from this machine, which is too large for every answer.</summary>
     internal static void KeepForest(UserQuestDto.UserDungeonInfo record)
     {
         ApiCommonDto.userDungeonInfo = record;
@@ -24,7 +24,7 @@ public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, Use
     }
 }
 
-/// <summary>Into one of the forests.</summary>
+/// <summary>Enters one of the forests.</summary>
 public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_START;
@@ -35,7 +35,7 @@ public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi
     protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }
 
-/// <summary>Out of it again.</summary>
+/// <summary>Leaves the forest.</summary>
 public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_RETURN;

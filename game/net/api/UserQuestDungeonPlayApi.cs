@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A fight on a floor of the forest. Whoever can stand there has been seen before: nothing is fetched.</summary>
+/// <summary>Starts a fight on a floor of the forest. All its fighters have been shown before, so nothing needs to be downloaded.</summary>
 public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_START;
@@ -13,7 +13,7 @@ public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi
 
     protected override void Enter(UserQuestDto.UserQuestStartInfo record) => Begin();
 
-    /// <summary>What was refused was out of date on the screen, too: the time may have run out while the machine slept.</summary>
+    /// <summary>After a refusal the scene is reloaded, since it was outdated: the time may have run out while the machine slept.</summary>
     protected override void AfterError()
     {
         if (WasRefused) SceneLoadManager.NextSceneRedirect(Scenes.Dungeon, Scenes.Dungeon);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Reports a won fight, as often as it takes.</summary>
+/// <summary>Reports a won quest.</summary>
 public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.UserQuestEndInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_END;

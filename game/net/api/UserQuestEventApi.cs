@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>All kinds of quests, or the seven doors.</summary>
+/// <summary>Requests all kinds of quests, or the seven daily doors.</summary>
 public sealed class UserQuestEventApi : QuestGroupsCall<UserQuestEventApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_EVENT;

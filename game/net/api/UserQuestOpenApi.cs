@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Opens a door on another day than its own.</summary>
+/// <summary>Opens one of the daily doors on another day than its own.</summary>
 public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_OPEN;

@@ -20,7 +20,7 @@ public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonD
         BattleSceneManager.Instance.Leave();
     }
 
-    /// <summary>Nobody is kept in a lost fight because the server can't be reached.</summary>
+    /// <summary>The player can leave a lost fight even if the server can't be reached.</summary>
     protected override void AfterError()
     {
         TutorialView._isBackToApi = false;

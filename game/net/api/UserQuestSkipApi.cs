@@ -1,19 +1,19 @@
 namespace MirelQuorin;
 
-/// <summary>One run of a cleared quest without a fight. The last of a row brings everything up to date.</summary>
+/// <summary>Runs a cleared quest once without a fight. The answer to the last run of a series updates all lists.</summary>
 public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.QuestSkipInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_SKIP;
     protected override string Deed => $"時間加速の{run}戦";
 
-    /// <summary>What the runs have brought is listed after the last one.</summary>
+    /// <summary>The rewards of all runs are shown after the last one.</summary>
     protected override bool ShowsAtOnce => false;
     protected override bool GoesOn => run > 1;
 
     string _lastSkipFlag = "0";
     int run = 1;
 
-    /// <summary>The last run of a row that isn't over yet.</summary>
+    /// <summary>The answer to the previous run of a series; null if no series is going on.</summary>
     UserQuestDto.QuestSkipInfo? _booked;
 
     public void PostData(string last_skip_flag)
@@ -31,7 +31,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
         if (UserQuestStartApi.Boosts is { Count: > 0 } items) keys.Add((ApiConstants.ITEM_IDS, Json.Write(items)));
         if (GoesOn) keys.Add((ApiConstants.OPEN_NUMBER, HttpManager.OpenNumber));
         Post([.. keys]);
-        // The runs show by themselves that something goes on.
+        // The view shows the progress itself.
         CommonLoading.Instance.SetLoadingActive(false, true);
     }
 
@@ -57,7 +57,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
     }
 
-    /// <summary>The row ends here. What the runs before this one brought is the player's all the same.</summary>
+    /// <summary>Ends the series. The player keeps what the earlier runs have brought.</summary>
     protected override void AfterError()
     {
         if (_booked is { } run) Renew(run);

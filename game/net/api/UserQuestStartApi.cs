@@ -20,14 +20,14 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
         Post([.. keys]);
     }
 
-    /// <summary>What is spent in an event for more of its rewards, or to call a boss.</summary>
+    /// <summary>The items spent in an event for more rewards, or to summon a boss.</summary>
     static List<string>? Items => Boosts ?? QuestSceneManager.Summons;
 
-    /// <summary>What is spent so that somebody grows faster.</summary>
+    /// <summary>The items spent to make a Style grow faster; null in other quests.</summary>
     public static List<string>? Boosts => !QuestSceneManager.IsGrowing ? null
         : [.. ApiCommonDto.userQuestInfo!.event_item_list.Where(item => item.is_boost).Select(item => item.item_id)];
 
-    /// <summary>What was refused was out of date on the screen, too.</summary>
+    /// <summary>Also reloads the quest, since its view may have been outdated.</summary>
     protected override void AfterError()
     {
         base.AfterError();

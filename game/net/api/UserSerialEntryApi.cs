@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Enters the code of a campaign.</summary>
+/// <summary>Redeems the code of a campaign.</summary>
 public sealed class UserSerialEntryApi : Endpoint<UserSerialEntryApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_SERIAL_ENTRY;

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>What a shop has.</summary>
+/// <summary>Requests the products of a shop.</summary>
 public sealed class UserShopApi : Endpoint<UserShopApi, UserShopDto.UserShopInfo>
 {
     int _buyTypeId;
 
-    /// <summary>This build buys in the store of a phone.</summary>
+    /// <summary>Whether this build buys in the app store of a phone.</summary>
     internal static bool HasStore => StoreIapHelper.Exists && (EnvironmentManager.PlatformId is PlatformType.Google or PlatformType.Apple
         || EnvironmentManager.PlatformId == PlatformType.DMM && EnvironmentManager.PlayerType == PlayerType.iOS);
 

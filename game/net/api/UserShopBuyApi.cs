@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>Fetches what was paid for, or exchanges things. It is never sent twice by itself.</summary>
+/// <summary>Collects a paid product, or exchanges items. A failed call isn't repeated automatically.</summary>
 public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserShopInfo>
 {
     int _buyTypeId;
     string _shopId = "";
 
-    /// <summary>What the player had bought before.</summary>
+    /// <summary>How much bought money the player had before the call.</summary>
     int charged;
 
     protected override string ApiName => ApiConstants.API_USER_SHOP_BUY;
@@ -17,7 +17,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     public void PostData(int buyTypeId, string shopId, string buyCount, string receipt) =>
         Post(buyTypeId, shopId, buyCount, (ApiConstants.RECEIPT, receipt));
 
-    /// <summary>For payments at a storefront, which have a number and no receipt.</summary>
+    /// <summary>For payments at a storefront, which have an id instead of a receipt.</summary>
     public void PostData(int buyTypeId, string shopId, string buyCount, string paymentId, string receipt) =>
         Post(buyTypeId, shopId, buyCount, (ApiConstants.PAYMENT_ID, paymentId));
 
@@ -30,7 +30,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     protected override void Take(UserShopDto.UserShopInfo record)
     {
         var forMoney = _buyTypeId == (int)BuyType.MONEY;
-        // The present box has brought it, before the store delivered it once more.
+        // Already received from the present box, before the store delivered it again.
         var isOldNews = forMoney && UserShopApi.HasStore && StoreIapHelper.Instance.DeliversLate
             && record.user_info.charge_money == charged;
         StorefrontPayment.Close(_shopId);
@@ -42,7 +42,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
             if (_shopId == CommonConstants.LIMITED_BONUS_15_SHOP_ID) (home.limited_15_flag, home.limited_15_time) = ("1", "15日間");
             if (_shopId == CommonConstants.LIMITED_BONUS_30_SHOP_ID) (home.limited_30_flag, home.limited_30_time) = ("1", "３０日間");
         }
-        // The shelves behind the good news know of it, too.
+        // The shop behind the message is updated, too.
         if (forMoney && PurchaseView.Exists) PurchaseView.Instance.InitList();
         else if (!forMoney && ShopView.Exists) ShopView.Instance.UserShopBuyApiCallBack();
         if (isOldNews) StoreIapHelper.Instance.PostEnded();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Refills the lamp with a bottle, or for money.</summary>
+/// <summary>Restores stamina (refills the lamp) with a bottle or for money.</summary>
 public sealed class UserStaminaApi : Endpoint<UserStaminaApi, UserQuestDto.UserStamina>
 {
     protected override string ApiName => ApiConstants.API_USER_STAMINA;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a story consists of, as the story scene opens. It is brought here, and the player says whether to hear it read.</summary>
+/// <summary>Requests a story, downloads its files, and asks the player whether to play the voices. The story scene opens with it.</summary>
 public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStoryInfo>
 {
     const float Look = .2f;
@@ -55,7 +55,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
         });
     }
 
-    /// <summary>A story of the tutorial has no scene behind it.</summary>
+    /// <summary>In the tutorial there is no scene to return to.</summary>
     static bool HasNoWayBack => Stage.SceneName == Scenes.Download;
 
     protected override void AfterError()

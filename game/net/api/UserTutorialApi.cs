@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A step of the tutorial is done; the answer names the next.</summary>
+/// <summary>Reports that a step of the tutorial is done. The answer names the next step.</summary>
 public sealed class UserTutorialApi : Endpoint<UserTutorialApi, UserDeviceDto.GameStartInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_TUTORIAL;
@@ -13,7 +13,7 @@ public sealed class UserTutorialApi : Endpoint<UserTutorialApi, UserDeviceDto.Ga
         TutorialView.Instance.TutorialLoad();
     }
 
-    /// <summary>Nothing else on the screen leads on. From the title the step is played again.</summary>
+    /// <summary>The screen has no other buttons. From the title the player can repeat the step.</summary>
     protected override Action? GivesUp => LeaveForTitle;
     protected override string Price => LeadsToTitle;
 

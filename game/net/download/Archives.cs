@@ -2,13 +2,15 @@ using System.Collections;
 
 namespace MirelQuorin;
 
-/// <summary>The one way to an archive of the content: from this machine, or fetched first.</summary>
+/// <summary>Opens the archives of the content, and downloads them first if they aren't on this machine.</summary>
 public static class Archives
 {
-    /// <summary>Opens an archive and hands it over: at once if it is here. Null: it can't be had. Whoever is gone by then hears nothing.</summary>
+    /// <summary>
+    /// Passes an archive to the callback, at once if it is on this machine; null if it isn't available. Not called if the owner is destroyed by then.
+    /// </summary>
     public static void Open(Component owner, ContentPath name, Action<Archive?> done)
     {
-        // Writers leave names out.
+        // Story scripts may leave the name out.
         if (name.Name == "")
         {
             done(null);
@@ -22,7 +24,7 @@ public static class Archives
         });
     }
 
-    /// <summary>The same for a clip that is to begin at once: it would play while its pictures are still being read.</summary>
+    /// <summary>The same, but loads the given pictures first, for clips that start at once.</summary>
     public static void Open(Component owner, ContentPath name, string[] pictures, Action<Archive?> done) =>
         Open(owner, name, archive => owner.Run(Read(archive, pictures, done)));
 

@@ -4,8 +4,8 @@ using System.Globalization;
 namespace MirelQuorin;
 
 /// <summary>
-/// Which listed files are missing here, or differ from what the list says. A file is read as a whole the first time it is asked for;
-/// after that its size and date tell whether it is still the same.
+/// Finds the listed files that are missing on this machine or differ from the list. A file is read completely when it is first checked; after that
+/// its size and date tell whether it has changed.
 /// </summary>
 static class ContentsCheck
 {
@@ -13,7 +13,7 @@ static class ContentsCheck
 
     static readonly ConcurrentDictionary<string, (long Size, DateTime Written, string Hash)> read = [];
 
-    /// <summary>In the order of the list. An entry without a place is missing for ever, and fails.</summary>
+    /// <summary>In the order of the list. Entries without a valid path are included, and their download fails.</summary>
     public static List<ContentsEntity.ContentsInfo> Missing(List<ContentsEntity.ContentsInfo>? list) =>
     [
         .. (list ?? []).OfType<ContentsEntity.ContentsInfo>().AsParallel().AsOrdered().WithDegreeOfParallelism(Threads)
@@ -31,7 +31,7 @@ static class ContentsCheck
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // Nobody knows.
+            // The free space is unknown.
             return true;
         }
     }

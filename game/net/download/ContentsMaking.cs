@@ -1,15 +1,15 @@
 namespace MirelQuorin;
 
-/// <summary>Content that is still being made on this machine: on the first start the title opens before all is there.</summary>
+/// <summary>The state of the content that is made on this machine. On the first start the title opens before all of it is finished.</summary>
 public static class ContentsMaking
 {
-    /// <summary>How much is done, from 0 to 1. Null: all there can be is there.</summary>
+    /// <summary>The progress from 0 to 1; null if no more content will be made.</summary>
     public static float? Share { get; set; }
 
-    /// <summary>It has ended before all was made: this lets it go on. Null: it is at work, or done.</summary>
+    /// <summary>Continues the work if it has stopped too early; null while it runs or when it is finished.</summary>
     public static Action? Again { get; set; }
 
-    /// <summary>A file didn't come, which is a fault only once all is there.</summary>
+    /// <summary>Logs a failed download, which is an error only when all content is made.</summary>
     public static void TellMissing(string address, string? fault)
     {
         var told = $"{ContentPath.Read(address)} : {fault}";

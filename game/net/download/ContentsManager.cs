@@ -3,31 +3,31 @@ using System.Globalization;
 namespace MirelQuorin;
 
 /// <summary>
-/// Brings the files that an answer lists, before its screen goes on. The sign that the game waits is left as it is: whoever asked
-/// takes it away when there is something to see.
+/// Downloads the files that an answer lists, before its screen continues. If that succeeds, the caller must hide the loading indicator, as soon as
+/// there is something to see.
 /// </summary>
 public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
 {
     const string Failure = "ファイルのダウンロードまたは保存に\n失敗しました";
 
-    /// <summary>Where nothing can go on without the files.</summary>
+    /// <summary>The message where the game can't continue without the files.</summary>
     public const string FailureToTitle = Failure + "\n起動画面に戻ります。";
     const int _retryMaxCount = 2;
     const float Rest = .3f;
 
-    /// <summary>The line may be back by the next time. Each time waits so much longer.</summary>
+    /// <summary>Each retry waits so many seconds longer, since the connection may recover.</summary>
     public const float Patience = 1;
 
-    /// <summary>How often this visit of the scene has begun anew.</summary>
+    /// <summary>How often downloads were retried since the scene opened.</summary>
     int _retryCount;
 
-    /// <param name="completeAction">All files are here; at once, if none was missing.</param>
-    /// <param name="errorAction">The player has read that it failed.</param>
-    /// <param name="toTitle">And that the title follows.</param>
+    /// <param name="completeAction">Called when all files are there; immediately if none was missing.</param>
+    /// <param name="errorAction">Called when the player has closed the error message.</param>
+    /// <param name="toTitle">Whether the error message announces the return to the title.</param>
     public void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, Action completeAction, Action errorAction, bool toTitle = false) =>
         ContentsDownload(contents_list, 0, completeAction, errorAction, toTitle);
 
-    /// <param name="all">How many were missing when it began; what has come since stays counted.</param>
+    /// <param name="all">How many files were missing at first. Those that have come since stay counted.</param>
     void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, int all, Action completeAction, Action errorAction, bool toTitle)
     {
         var missing = ContentsCheck.Missing(contents_list);
@@ -56,7 +56,7 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
         }).Start(1);
     }
 
-    /// <summary>Says that files can't be had, and if it is the disk that lacks room for them, says so.</summary>
+    /// <summary>Shows that files couldn't be downloaded, and whether the disk lacks space for them.</summary>
     public static void TellFailure(List<ContentsEntity.ContentsInfo> failed, Action then, string what, string details = "")
     {
         Log.Error("DownloadF Faild !!");

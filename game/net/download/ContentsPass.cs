@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
-/// <summary>Fetches listed files, each of them once.</summary>
-/// <param name="stored">Told of each file that has come.</param>
-/// <param name="over">Told at last which ones haven't.</param>
+/// <summary>Downloads listed files, with one attempt for each.</summary>
+/// <param name="stored">Called for each downloaded file.</param>
+/// <param name="over">Called at the end with the files that failed.</param>
 sealed class ContentsPass(
     Component owner, List<ContentsEntity.ContentsInfo> files,
     Action<ContentsEntity.ContentsInfo> stored, Action<List<ContentsEntity.ContentsInfo>> over)
@@ -38,7 +38,7 @@ sealed class ContentsPass(
         if (result) stored(contents);
         else
         {
-            // One of them tells enough: when the line is down, there may be a thousand.
+            // Only the first failure is logged: without a connection there may be a thousand.
             if (failed.Count == 0) Log.Error($"DownloadFinish Faild : {contents.org_name} {msg}");
             failed.Add(contents);
         }

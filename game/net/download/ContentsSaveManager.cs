@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>Content that was fetched to be looked at and isn't kept in files. It is forgotten when a battle begins.</summary>
+/// <summary>The memory cache for downloaded content that isn't stored in files. It is cleared when a battle begins.</summary>
 public static class ContentsSaveManager
 {
     static readonly int maxSaveSize = 5 << 20;
     const int FreedAtOnce = 1 << 20;
 
-    // The one that was saved last stands last.
+    // In the order in which they were saved, oldest first.
     static readonly OrderedDictionary<string, byte[]> cacheDataList = [];
     static readonly Dictionary<string, Picture> cacheTextureList = [];
 
@@ -16,7 +16,7 @@ public static class ContentsSaveManager
         cacheDataList.Add(saveKey, data);
         var tooMuch = cacheDataList.Values.Sum(kept => (long)kept.Length) - maxSaveSize;
         if (tooMuch <= 0) return;
-        // A little more goes than must, so that the next one has room.
+        // Frees a little more than necessary, so that there is room for the next entry.
         for (tooMuch += FreedAtOnce; tooMuch >= 0 && cacheDataList.Count > 0; cacheDataList.RemoveAt(0))
             tooMuch -= cacheDataList.GetAt(0).Value.Length;
     }
@@ -26,7 +26,7 @@ public static class ContentsSaveManager
     public static void TextureSave(string saveKey, Picture data) => cacheTextureList[saveKey] = data;
     public static Picture? TextureLoad(string saveKey) => cacheTextureList.GetValueOrDefault(saveKey);
 
-    /// <summary>The file behind it was replaced.</summary>
+    /// <summary>Must be called when the file was replaced.</summary>
     public static void TextureForget(string saveKey) => cacheTextureList.Remove(saveKey);
 
     public static void CleanCache()

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>Every start of the game passes here: are all files there, and as they should be?</summary>
+/// <summary>The scene that checks at every start of the game whether all files are there and up to date.</summary>
 public sealed class DownloadSceneManager : SceneManager<DownloadSceneManager>
 {
-    /// <summary>The scene is entered for a step of the tutorial, not for the download.</summary>
+    /// <summary>Whether the scene is entered for a step of the tutorial, not for the download.</summary>
     public static bool _tutorialLoad;
 
     DownloadView _DownloadView;

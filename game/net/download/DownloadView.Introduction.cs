@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-// One of the troupe keeps the player company, and knows something about the game. A tap calls the next.
+// During the download, members of the troupe appear in turn and say something about the game. A tap calls the next one.
 public sealed partial class DownloadView
 {
-    /// <summary>The storyteller, 01, waits at home.</summary>
+    /// <summary>The first and the last character. The storyteller, 01, is seen only at home.</summary>
     const int First = 0x02, Last = 0x0D;
 
-    /// <summary>The colour of the role in which each is drawn, from the first on.</summary>
+    /// <summary>The colour of each character's Style: a digit of its id.</summary>
     const string Colours = "231323112312";
 
     SceneObject _Introduction;
@@ -15,7 +15,7 @@ public sealed partial class DownloadView
     Figure _IntroductionFigure;
     int _charaId;
 
-    /// <summary>So long each of them stays, unless a tap calls the next one earlier.</summary>
+    /// <summary>How long each character stays, unless a tap calls the next one earlier.</summary>
     const float IntroductionSeconds = 20;
     Timer? leaves;
 
@@ -26,7 +26,7 @@ public sealed partial class DownloadView
         _charaId = Chance.Any.Next(First, Last);
         ShowIntroduction(came =>
         {
-            // Whoever isn't drawn yet comes on later.
+            // The picture may still have to be made.
             _Introduction.Shown = came || ContentsMaking.Share == null;
             if (!_Introduction.Shown) After(2, IntroductionStart);
         });
@@ -40,7 +40,7 @@ public sealed partial class DownloadView
         leaves = After(IntroductionSeconds, () => _Introduction.Play("leave"));
         var path = ContentPath.Picture(FileType.Unit, Code + FileConstants.FILE_OPTION_DOWNLOAD, Code).Find();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, true, callback);
-        // The picture comes alive as soon as the figure is there.
+        // The still picture is shown until the animated figure is loaded.
         _IntroductionImage.Show();
         _IntroductionFigure.Hide();
         _IntroductionFigure.Wear($"{Code}0000{Colours[_charaId - First]}0", Code, there =>
@@ -66,7 +66,7 @@ public sealed partial class DownloadView
             if (came) _Introduction.Play("enter");
             else
             {
-                // The next one can't be reached: the one who was here comes back.
+                // The next character isn't available, so the previous one comes back.
                 _charaId = before;
                 ShowIntroduction(_ => _Introduction.Play("enter"));
             }

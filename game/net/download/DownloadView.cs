@@ -3,21 +3,21 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>Fetches the files that are missing or have changed, and shows how far it is.</summary>
+/// <summary>Downloads the files that are missing or have changed, and shows the progress.</summary>
 public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
 {
     const float KiloByte = 1024, MegaByte = 1024 * 1024;
     const float AskedFor = 10 * MegaByte;
     const int _retryMaxCount = 2;
 
-    /// <summary>Seconds in which the last pair is looked at.</summary>
+    /// <summary>How long the last pair of the card game stays visible.</summary>
     const float LastPair = 1.6f;
 
-    /// <summary>That takes minutes, in which the screen tells what the troupe is busy with.</summary>
+    /// <summary>The number of texts that are shown in turn while content is being made, which takes minutes.</summary>
     const int Tales = 17;
     const float TaleSeconds = 9;
 
-    /// <summary>Off: nobody is here to agree to a large download.</summary>
+    /// <summary>False if no player is there to confirm a large download.</summary>
     public static bool Asks { get; set; } = true;
 
     Gauge _LoadingSlider;
@@ -25,7 +25,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
 
     float _totalSize, _loadingSize;
 
-    /// <summary>How often this visit of the scene has looked again.</summary>
+    /// <summary>How often the files were checked again since the scene opened.</summary>
     int _retryCount;
 
     List<ContentsEntity.ContentsInfo> _downloadList = [];
@@ -39,7 +39,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         After(1, () => Run(ApiCommonDto.contentsEarly ? WaitUntilMade() : DownloadCheck(true)));
     }
 
-    /// <summary>The list has grown by then, and is asked for anew.</summary>
+    /// <summary>The list of files has grown by then, so it is requested again.</summary>
     IEnumerator WaitUntilMade()
     {
         var began = Frame.RealTime;
@@ -65,7 +65,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             ShowMade(made);
             yield return null;
         }
-        // The last share that was seen may be long ago.
+        // The progress that was shown last may be far below 100%.
         ShowMade(1);
         ContentsListApi.Instance.PostData(() => Run(DownloadCheck(true)));
     }
@@ -73,7 +73,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     void ShowMade(float share) =>
         (_LoadingSlider.Fill, _LoadingText.Text) = (share, $"{(int)(share * 100)}%");
 
-    /// <param name="isConfirm">Asks before a large download.</param>
+    /// <param name="isConfirm">Whether the player must confirm a large download.</param>
     IEnumerator DownloadCheck(bool isConfirm)
     {
         Log.Info("DownloadCheck");
@@ -84,7 +84,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         }
         yield return CreateDownloadList(info.contents_list);
         var missing = _downloadList.Sum(ContentsCheck.SizeOf);
-        // What has come before a failure stays counted.
+        // Files that arrived before a failure stay counted.
         _totalSize = Math.Max(_totalSize, missing);
         _loadingSize = _totalSize - missing;
         if (_downloadList.Count == 0)
@@ -99,7 +99,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         else DownloadStart();
     }
 
-    /// <summary>Every file is read for that, which takes a while.</summary>
+    /// <summary>Checks the files on another thread, since each of them may have to be read.</summary>
     IEnumerator CreateDownloadList(List<ContentsEntity.ContentsInfo>? listed)
     {
         var check = Task.Run(() => ContentsCheck.Missing(listed));
@@ -119,7 +119,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         NextSceneManager.Go(Scenes.Start);
     }
 
-    /// <summary>Small files come many at a time. Archives, and what failed, follow one by one.</summary>
+    /// <summary>Downloads small files in parallel, and then archives and failed files one by one.</summary>
     void DownloadStart()
     {
         Log.Info("StartDownload");
@@ -182,7 +182,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
 
     static void LoacalDataCreate() => UserDownloadDataApi.Instance.PostData();
 
-    /// <summary>All is here. Who passes the time with a round of cards may finish it.</summary>
+    /// <summary>All files are there. The player may still finish a round of the card game.</summary>
     public void NextView()
     {
         Stage.StaysLit = false;

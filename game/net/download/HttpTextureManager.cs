@@ -5,8 +5,8 @@ using File = MirelQuorin.File;
 namespace Manager;
 
 /// <summary>
-/// Shows pictures that lie on this machine or on the content host, and fetches them ahead of time. Every call tells once what came of it,
-/// unless its owner is gone by then.
+/// Shows pictures from this machine or the content host, and downloads them in advance. Every call reports its result once, unless its owner is
+/// destroyed by then.
 /// </summary>
 public sealed class HttpTextureManager(Component owner)
 {
@@ -18,10 +18,10 @@ public sealed class HttpTextureManager(Component owner)
         public readonly Action<bool>? Report = report;
     }
 
-    /// <summary>For whom each image waits: a picture that was asked for earlier and comes later is only reported.</summary>
+    /// <summary>The latest request of each image. A picture that was requested earlier but arrives later is reported, but not shown.</summary>
     static readonly ConditionalWeakTable<SceneObject, Place> waiting = [];
 
-    /// <summary>Shows a picture that is given by its file or by its address.</summary>
+    /// <summary>Shows a picture, given the path of its file or its address.</summary>
     public void LoadTexture(int fileLoadType, string savePath, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
         var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
@@ -37,20 +37,20 @@ public sealed class HttpTextureManager(Component owner)
         void Take(Picture picture)
         {
             if (IsGood(picture)) ContentsSaveManager.TextureSave(savePath, picture);
-            // Without the damaged file the next one who asks gets a new one.
+            // The file is damaged. Without it, the next request downloads the picture again.
             else System.IO.File.Delete(File.Kept(savePath));
             Show(place, picture);
         }
     }
 
-    /// <summary>Shows a picture of an archive, which is fetched first if it isn't on this machine.</summary>
+    /// <summary>Shows a picture of an archive, which is downloaded first if it isn't on this machine.</summary>
     public void LoadArchiveTexture(ContentPath archive, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
         var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
         Archives.Open(owner, archive, opened => Show(place, opened, name));
     }
 
-    /// <summary>Shows a picture of an archive that is open, or nothing.</summary>
+    /// <summary>Shows a picture of an open archive; nothing if the archive is null.</summary>
     public void LoadArchiveTexture(Archive? archive, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction) =>
         Show(WaitAt(rawImageObject, isAlphaEnable, callbackAction), archive, name);
 
@@ -61,7 +61,7 @@ public sealed class HttpTextureManager(Component owner)
         else Show(place, null, true);
     }
 
-    /// <summary>Shows a picture of the host whose file may still be in memory.</summary>
+    /// <summary>Shows a picture of the content host, whose file may already be in memory.</summary>
     public void UrlLoadTexture(string downloadUrl, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
         var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
@@ -69,7 +69,7 @@ public sealed class HttpTextureManager(Component owner)
         else EngineLoadTexture((int)FileLoadType.DOWNLOAD, downloadUrl, place);
     }
 
-    /// <summary>Fetches a picture ahead of time, if it isn't here: into a file, or into memory.</summary>
+    /// <summary>Downloads a picture in advance, into a file or into memory, unless it is already there.</summary>
     public void UrlDownload(int fileLoadType, string downloadUrl, string savePath, Action<bool>? callbackAction)
     {
         if (fileLoadType == (int)FileLoadType.LOCAL && HttpManager.IsAddress(downloadUrl) && File.Exists(savePath))
@@ -77,7 +77,7 @@ public sealed class HttpTextureManager(Component owner)
         else UrlDownloadForce(fileLoadType, downloadUrl, savePath, callbackAction);
     }
 
-    /// <summary>The same, but a file is fetched again even if there is one.</summary>
+    /// <summary>The same, but an existing file is downloaded again.</summary>
     public void UrlDownloadForce(int fileLoadType, string downloadUrl, string savePath, Action<bool>? callbackAction)
     {
         if (!HttpManager.IsAddress(downloadUrl))
@@ -139,7 +139,7 @@ public sealed class HttpTextureManager(Component owner)
         return place;
     }
 
-    /// <summary>Puts the picture into its place, or clears the place if there is none to show.</summary>
+    /// <summary>Shows the picture in its image, or clears the image if there is none to show.</summary>
     void Show(Place place, Picture? picture, bool clears = false)
     {
         if (!owner.Alive) return;
@@ -153,6 +153,6 @@ public sealed class HttpTextureManager(Component owner)
         place.Report?.Invoke(good);
     }
 
-    /// <summary>What can't be read has no size.</summary>
+    /// <summary>A picture that can't be read has no size.</summary>
     static bool IsGood(Picture picture) => picture.Width > 0;
 }

@@ -2,12 +2,12 @@ using System.Security.Cryptography;
 
 namespace MirelQuorin;
 
-/// <summary>What the player would have to type at each start, kept encrypted.</summary>
+/// <summary>Stores the player's login encrypted, so that it needn't be typed at each start.</summary>
 static class Credentials
 {
     static SecretBox Box => new(Path.Combine(PlayerFolder.Path, "credentials"));
 
-    /// <summary>"" if there is none, or none that can be read.</summary>
+    /// <summary>Returns "" if there is no value or it can't be read.</summary>
     public static string Get(string name)
     {
         try

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace MirelQuorin;
 
 /// <summary>
-/// Asks DMM for the player's profile and for payments. It calls nobody back: whoever asked looks once a frame whether
-/// <see cref="_apiConnection"/> has come to <see cref="ApiStatus.Result"/>, and sets it back.
+/// Requests the player's profile and payments from DMM. There are no callbacks: the caller checks once a frame whether <see cref="_apiConnection"/>
+/// is <see cref="ApiStatus.Result"/>, and then resets it.
 /// </summary>
 public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
 {
@@ -15,7 +15,7 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
     public bool _apiResult;
     public string paymentId = "";
 
-    /// <summary>The player closed the page without paying: nothing has gone wrong.</summary>
+    /// <summary>Whether the player closed the page without paying, which isn't an error.</summary>
     public bool IsCancelled { get; private set; }
 
     public void GetPersonId()

@@ -1,9 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// The store of a phone, which sells by product ids of its own. A purchase stays open there until it is confirmed: it is delivered again
-/// after each start.
-/// </summary>
+/// <summary>The app store of a phone, which has its own product ids. It delivers a purchase again after each start until the purchase is confirmed.</summary>
 public interface IStore
 {
     sealed record Product(string Id, string Name, int Price, bool IsAvailable);
@@ -17,7 +14,7 @@ public interface IStore
         Unknown,
     }
 
-    /// <summary>Who hears of it all, in later frames.</summary>
+    /// <summary>Receives the store's events, in later frames.</summary>
     interface IListener
     {
         void OnInitializeFailed(string reason);
@@ -26,10 +23,10 @@ public interface IStore
         void OnInitialized(IStore store);
     }
 
-    /// <summary>That of this build. No phone's store can be reached from here.</summary>
+    /// <summary>A stand-in, since no phone's store can be reached from here.</summary>
     static IStore Current { get; set; } = new LocalStore();
 
-    /// <summary>Names the products, all to be used up, and delivers what an earlier run has left open.</summary>
+    /// <summary>Registers the products, all of them consumable, and delivers what an earlier run left unconfirmed.</summary>
     void Initialize(List<string> productIds, IListener listener);
     Product? Find(string productId);
     void Buy(Product product, string payload);

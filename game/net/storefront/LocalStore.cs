@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace MirelQuorin;
 
-/// <summary>Stands in for the store of a phone. It sells what the shop lists, and never forgets a purchase that wasn't confirmed.</summary>
+/// <summary>Stands in for the app store of a phone. It sells the shop's products, and keeps unconfirmed purchases across restarts.</summary>
 sealed class LocalStore : IStore
 {
     readonly Dictionary<string, IStore.Product> products = [];
@@ -55,7 +55,7 @@ sealed class LocalStore : IStore
         Till.Close(bill);
     }
 
-    /// <summary>In the three layers in which such a store packs it.</summary>
+    /// <summary>A receipt in the format of a real store: three nested JSON texts.</summary>
     static string Receipt(Till.Bill bill, string payload)
     {
         var purchase = JsonSerializer.Serialize(new

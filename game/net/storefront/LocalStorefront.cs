@@ -3,10 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace MirelQuorin;
 
-/// <summary>
-/// Stands in for a storefront that can't be reached: whoever has a mail address is a member, and has coins to spend at each start
-/// of the game.
-/// </summary>
+/// <summary>Stands in for a storefront that can't be reached. Anybody with a mail address can log in, and has new coins at each start of the game.</summary>
 sealed class LocalStorefront : IStorefront
 {
     const int ShortestPassword = 4;
@@ -73,7 +70,7 @@ sealed class LocalStorefront : IStorefront
         })));
     }
 
-    /// <summary>Whoever is told to wait for the next start has paid all the same.</summary>
+    /// <summary>A payment that is reported only at the next start (<see cref="PaymentPage.Choice.Later"/>) is paid, too.</summary>
     static void Take(string id, Bill bill, PaymentPage.Choice choice, Action then)
     {
         if (choice is PaymentPage.Choice.Cancelled or PaymentPage.Choice.Failed)

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-// A payment with coins: it is started, then pending, then confirmed. Whatever goes wrong, the player isn't left waiting, and reads of it.
+// A payment with coins is started, then pending, then confirmed. If it fails, the loading indicator disappears and a message tells the player.
 public sealed partial class NijiGamesManager
 {
     const string Failed = "購入処理に失敗しました。";
 
     static Action<IStorefront.Payment>? PaymentCallBack;
 
-    /// <param name="paymentCallBack">Tells the game server, once the coins are paid.</param>
+    /// <param name="paymentCallBack">Called when the coins are paid, to tell the game server.</param>
     public static void SendPurchaseApi(NijiEntity.PaymentItemInfo paymentItemInfo, Action<IStorefront.Payment> paymentCallBack)
     {
         PaymentCallBack = paymentCallBack;
@@ -24,7 +24,7 @@ public sealed partial class NijiGamesManager
         });
     }
 
-    /// <summary>One piece at a time, however many are asked for.</summary>
+    /// <summary>Returns the JSON text for one piece, whatever number was asked for.</summary>
     internal static string TransactionBody(NijiEntity.PaymentItemInfo item) => "{ \"paymentItems\":[ " + Json.Write(new IStorefront.Item(
         item.shopId, item.itemName, item.description, int.Parse(item.point, CultureInfo.InvariantCulture), 1, item.imageUrl)) + "]}";
 

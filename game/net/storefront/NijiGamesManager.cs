@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>Logs the player in at Niji, where each one has a mail address and a password, and pays with their coins.</summary>
+/// <summary>Logs the player in at Niji with a mail address and a password, and pays with the player's coins.</summary>
 public sealed partial class NijiGamesManager : Component
 {
     const string MailAddress = "nijiyome_mail_address", Password = "nijiyome_password";
@@ -15,7 +15,7 @@ public sealed partial class NijiGamesManager : Component
     static string _userID = "", _userMailAddress = "", _userPassword = "";
     static Action? PersonAPISucceedCallBack;
 
-    /// <summary>True: somebody has logged in since the program started. Else the panel asks, and goes on by itself afterwards.</summary>
+    /// <summary>Returns true if the player has already logged in. Otherwise opens the login panel, which continues the start afterwards.</summary>
     public static bool Initialize()
     {
         if (_isNijiInitialized) return true;

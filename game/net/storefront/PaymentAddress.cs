@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>From this address the game server learns who bought what, where and for how much.</summary>
+/// <summary>The address that tells the game server of a payment: who bought what, where and for how much.</summary>
 static class PaymentAddress
 {
     public static string Of(string shopId, string point) => EnvironmentManager.AndroidPaymentURI("payment_callback") + string.Join('/',

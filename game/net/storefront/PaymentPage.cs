@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The page on which players pay where no storefront can be reached. It takes play money. Developers see how else a payment can end.</summary>
+/// <summary>The payment page of the local storefronts. It takes play money. Developers can choose how a payment ends.</summary>
 public sealed class PaymentPage : Component
 {
     public enum Choice { Paid, Cancelled, Failed, Later }
@@ -19,7 +19,7 @@ public sealed class PaymentPage : Component
     {
         SoundManager.Tap();
         Object.Destroy();
-        // Whoever has paid must stand in the books.
+        // A payment that can't be recorded must not be taken.
         var isNoted = choice is Choice.Cancelled or Choice.Failed || Till.Save();
         done(isNoted ? choice : Choice.Cancelled);
         if (!isNoted) CommonLoading.Instance.Notice("空き容量が足りないため、\nお支払いを中止しました。\n\n代金はいただいていません。");

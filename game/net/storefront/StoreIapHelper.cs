@@ -4,12 +4,12 @@ using System.Text.Json.Nodes;
 namespace MirelQuorin;
 
 /// <summary>
-/// Buys in the store of a phone. A purchase is noted before it begins and until the game server has credited it, so that one that was
-/// interrupted, at whatever moment, is credited later, and only once.
+/// Buys in the app store of a phone. A purchase is noted before it begins and until the game server has credited it: if it is interrupted at any
+/// point, it is credited later, and only once.
 /// </summary>
 public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, IStore.IListener
 {
-    /// <summary>A purchase that was begun and hasn't been credited.</summary>
+    /// <summary>A purchase that was begun and hasn't been credited yet.</summary>
     public class TransactionInfo
     {
         public string productId;
@@ -21,7 +21,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
 
     public delegate void OnPurchaseSuccessDelegate(bool result, string errorMsg, string storeId, string receipt);
 
-    /// <summary>The shop listens for the one purchase that it has begun.</summary>
+    /// <summary>Raised with the result of the purchase that the shop has begun.</summary>
     public event OnPurchaseSuccessDelegate? OnPurchaseSuccess;
 
     IStore? m_StoreController;
@@ -29,11 +29,13 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     string _productId = "";
     List<TransactionInfo> _transactionList = [];
 
-    /// <summary>Purchases of an earlier run, with their proofs. The first one is with the game server while <see cref="_apiPost"/> is set.</summary>
+    /// <summary>
+    /// Purchases of an earlier run, with their receipts. While <see cref="_apiPost"/> is set, the first one is being sent to the game server.
+    /// </summary>
     readonly List<(TransactionInfo Bought, string Receipt)> delivered = [];
     bool _apiPost;
 
-    /// <summary>The game server is asked for something that was paid earlier, not for what the player buys now.</summary>
+    /// <summary>Whether the current request to the game server is about an earlier purchase, not about what the player buys now.</summary>
     internal bool DeliversLate => _apiPost;
 
     public bool IsInitialized() => m_StoreController != null;
@@ -45,7 +47,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         else IStore.Current.Initialize(productIds, this);
     }
 
-    /// <summary>The shop knows what a damaged entry has lost.</summary>
+    /// <summary>Damaged entries are skipped: the shop's list can replace them.</summary>
     void Reload() => _transactionList = (Json.ReadOrNull<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [])
         .FindAll(entry => entry is { productId: not null, shopId: not null });
 
@@ -73,7 +75,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         if (m_StoreController?.Find(productId) is { IsAvailable: true } product)
         {
             Log.Info($"Purchasing product asychronously: {productId}");
-            // Now, not when it is paid: the game may be closed in between.
+            // Noted now, not after the payment: the game may be closed in between.
             _transactionList.Add(new() { productId = productId, shopId = shopId });
             Keep();
             m_StoreController.Buy(product, payload);
@@ -86,7 +88,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         OnPurchaseSuccess?.Invoke(false, "", "", "");
     }
 
-    /// <summary>The player wants what is paid for, and whose delivery was never heard of.</summary>
+    /// <summary>Selects a product that is already paid for, but was never delivered.</summary>
     public void GoOnWith(string productId) => _productId = productId;
 
     public IStore.Delivery ProcessPurchase(IStore.Purchase purchase)
@@ -101,16 +103,16 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             PostNext();
         }
         else Log.Error($"nobody knows what {id} was bought for");
-        // The store keeps it until the game server has credited it.
+        // The store keeps the purchase until the game server has credited it.
         return IStore.Delivery.Pending;
     }
 
-    /// <summary>The shop tells what a product is, if it was noted nowhere.</summary>
+    /// <summary>Finds the product in the shop's list, for a purchase that wasn't noted.</summary>
     static TransactionInfo? Listed(string productId) =>
         ApiCommonDto.userShopInfo?.shop_group_list.SelectMany(group => group.shop_list).FirstOrDefault(sold => sold.product_id == productId)
             is { } sold ? new() { productId = productId, shopId = sold.shop_id } : null;
 
-    /// <summary>One after the other, and not while the player is buying: the game server's answer must be about what was asked for.</summary>
+    /// <summary>Sends the next purchase of an earlier run, if there is one: one at a time, so that it's clear which purchase an answer is about.</summary>
     bool PostNext()
     {
         if (_apiPost || _productId != "" || delivered.Count == 0) return false;
@@ -119,7 +121,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         return true;
     }
 
-    /// <summary>The game server has credited a purchase: it is done with here and at the store.</summary>
+    /// <summary>Removes a purchase that the game server has credited from the notes, and confirms it at the store.</summary>
     public void ConfirmPendingPurchase()
     {
         if (m_StoreController == null) return;
@@ -139,7 +141,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         (_apiPost, _productId) = (false, "");
     }
 
-    /// <summary>The game server has answered, or hasn't: the next one that was delivered can go its way. True: it does.</summary>
+    /// <summary>Must be called after each request to the game server. Sends the next purchase of an earlier run, and returns whether there was one.</summary>
     public bool PostEnded()
     {
         End();
@@ -149,7 +151,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     public void OnPurchaseFailed(IStore.Product product, IStore.Failure reason)
     {
         Log.Info($"OnPurchaseFailed: FAIL. Product: '{product.Id}', PurchaseFailureReason: {reason}");
-        // What will never come must not be taken for something else later.
+        // Otherwise a later purchase of the same product could be mistaken for this one.
         if (_transactionList.FindLast(entry => entry.productId == product.Id) is { } entry)
         {
             _transactionList.Remove(entry);
@@ -160,12 +162,12 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         PostNext();
     }
 
-    /// <summary>Only phones of another make have anything to restore, and this build runs on none.</summary>
+    /// <summary>Only logs an error: purchases can be restored only on phones that this build doesn't support.</summary>
     public void RestorePurchases() => Log.Error(IsInitialized()
         ? $"RestorePurchases FAIL. Not supported on this platform. Current = {EnvironmentManager.PlayerType}"
         : "RestorePurchases FAIL. Not initialized.");
 
-    /// <summary>Unpacks a store's receipt into the proof for the game server. Null: it can't be read.</summary>
+    /// <summary>Converts a store's receipt into the format of the game server. Returns null if it can't be read.</summary>
     internal static string? Read(string text)
     {
         try

@@ -4,21 +4,21 @@ using System.Text.Json.Serialization;
 namespace MirelQuorin;
 
 /// <summary>
-/// The books of the stand-ins for storefronts. They outlive the game, as those of a real storefront do: what was paid is told to the game
-/// server, at once or after the next start.
+/// The payments taken by the stand-ins for storefronts. They are saved on disk, as a real storefront would do, and reported to the game server, at
+/// once or after the next start.
 /// </summary>
 public static class Till
 {
-    /// <summary>Something that was paid for. Its copy knows what a damaged one lacks.</summary>
+    /// <summary>A payment. Its fields are required, so that a damaged file is rejected and its copy is read.</summary>
     public sealed class Bill
     {
         [JsonRequired] public string Id = Guid.NewGuid().ToString("N");
 
-        /// <summary>The address at which the game server takes note of it.</summary>
+        /// <summary>The address that tells the game server of the payment.</summary>
         [JsonRequired] public string Callback = "";
         [JsonRequired] public bool Told;
 
-        // What a phone's store delivers until it is confirmed.
+        // What a phone's store delivers until the purchase is confirmed.
         [JsonRequired] public string ProductId = "";
         [JsonRequired] public string Receipt = "";
     }
@@ -42,20 +42,20 @@ public static class Till
         }
     }
 
-    /// <summary>The program starts: the books are read.</summary>
+    /// <summary>Called when the program starts.</summary>
     public static void Open()
     {
         bills = null;
         ReportAll();
     }
 
-    /// <summary>The game is started, there or from its title: those who paid before and weren't heard are heard now.</summary>
+    /// <summary>Reports payments that the game server doesn't know yet. Called at each start of the program and of the game.</summary>
     public static void ReportAll()
     {
         foreach (var bill in Bills.Where(bill => !bill.Told).ToList()) Report(bill, () => { });
     }
 
-    /// <summary>Takes the money. It is on disk before anybody hears of it.</summary>
+    /// <summary>Records a payment. It must be on disk before it is reported.</summary>
     public static void Take(Bill bill)
     {
         Bills.Add(bill);
@@ -64,7 +64,7 @@ public static class Till
 
     const float Rest = 10;
 
-    /// <summary>Tells the game server, as often as it takes. If it can't be reached, the next start goes on trying.</summary>
+    /// <summary>Reports a payment to the game server until it succeeds, if necessary after the next start.</summary>
     public static void Report(Bill bill, Action then) =>
         Http.Send(new(bill.Callback) { Form = new Dictionary<string, string> { [ApiConstants.PAYMENT_ID] = bill.Id } }, answer =>
         {
@@ -77,14 +77,14 @@ public static class Till
             });
         });
 
-    /// <summary>What was told, and has nothing left to deliver, is done.</summary>
+    /// <summary>Removes a payment that was reported and has nothing left to deliver.</summary>
     public static void Close(Bill bill)
     {
         if (bill.Told && bill.Receipt == "") Bills.Remove(bill);
         Save();
     }
 
-    /// <summary>False: nothing can be noted, so nobody may pay.</summary>
+    /// <summary>Returns false if the payments can't be saved; then none may be taken.</summary>
     public static bool Save()
     {
         try

@@ -3,7 +3,7 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-/// <summary>A plain front page that fits any event. Players see the one of <see cref="QuestLandingPageView"/>.</summary>
+/// <summary>A plain front page for any event, which only developers see. Players see <see cref="QuestLandingPageView"/>.</summary>
 public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
 {
     SceneObject _MainPanel, _EventRankingButton, _EventRankingDetailButton, _EventDetailButton, _ShopButton;
@@ -23,7 +23,7 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
         Run(WaitForQuests(), Clock.Real);
     }
 
-    /// <summary>The scene has asked for them already.</summary>
+    /// <summary>Waits for the quests, which the scene has already requested.</summary>
     IEnumerator WaitForQuests()
     {
         while (!QuestSceneManager.Holds(QuestType.EVENT, Group)) yield return null;

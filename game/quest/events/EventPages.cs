@@ -2,7 +2,7 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-/// <summary>Pages that explain an event. They open by themselves once.</summary>
+/// <summary>The pages that explain an event. They are opened automatically once.</summary>
 public sealed class EventPages : Component
 {
     Image _EventDetailImage;
@@ -39,7 +39,7 @@ public sealed class EventPages : Component
         Turn(-_EventDetailPageIndex);
     }
 
-    /// <summary>Beyond the first and the last page there is none: they are put away.</summary>
+    /// <summary>Turns the pages. Before the first and after the last one the panel closes.</summary>
     void Turn(int pages)
     {
         _EventDetailPageIndex += pages;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The ranked fights' standing in the form of an event's. Players see those of the Royale's own hall.</summary>
+/// <summary>The ranking of the Royale in the layout of an event's ranking. Only developers see it; players see the one in the Royale.</summary>
 public sealed class EventRankingPopupPanel : DeveloperPage<EventRankingPopupPanel>
 {
     public enum PANEL_STATE_ID { RANKING = 1, RANKING_REWARD = 2 }
@@ -20,7 +20,7 @@ public sealed class EventRankingPopupPanel : DeveloperPage<EventRankingPopupPane
         Init((int)PANEL_STATE_ID.RANKING, (int)PANEL_SUB_STATE_ID.All);
     }
 
-    /// <param name="subStateID">Moves the mark only: all halves have the same lists.</param>
+    /// <param name="subStateID">Only moves the mark: all three tabs have the same lists.</param>
     public void Init(int stateID, int subStateID)
     {
         (_stateID, _subStateID) = ((PANEL_STATE_ID)stateID, (PANEL_SUB_STATE_ID)subStateID);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace MirelQuorin;
 
-/// <summary>The scene on the front page of an event: those who play in it, alive, and what stands before them.</summary>
+/// <summary>The scene on the front page of an event: animated figures behind a foreground.</summary>
 public sealed class EventStage : Component
 {
     sealed record Part(string Image, string Chara, float X, float Y, float Scale, bool Flip, string? Clip);
@@ -25,7 +25,7 @@ public sealed class EventStage : Component
             figure.Object.Scale = new(part.Scale);
             figure.Flip = part.Flip;
             if (part.Clip != null) figure.StartingAnimation = part.Clip;
-            // Who has no Style is drawn in the event's own archive.
+            // Figures that aren't Styles are in the event's own archive.
             if (part.Chara == "") figure.Data = RigModel.Load(archive!, part.Image + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
             else figure.Wear(part.Image, part.Chara);
         });

@@ -2,10 +2,10 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-/// <summary>A boss of an event: one that waits in a list, or one that the chosen items may call.</summary>
+/// <summary>A boss of an event: either in a list, or one that the chosen items may summon.</summary>
 public sealed class QuestEventBossItem : Component
 {
-    /// <summary>Paper that the light comes through even where nobody stands.</summary>
+    /// <summary>The opacity of the shadow of a boss who can't come.</summary>
     const float Faint = .2f;
 
     SceneObject? _ComingSoonPanel;
@@ -17,7 +17,7 @@ public sealed class QuestEventBossItem : Component
 
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
 
-    /// <summary>A boss in the list.</summary>
+    /// <summary>Shows a boss in the list.</summary>
     public void Init(UserQuestDto.QuestInfo quest, Archive? archive)
     {
         (_QuestId, _Stamina, _HaveCount) = (quest.quest_id, quest.stamina, 0);
@@ -44,7 +44,7 @@ public sealed class QuestEventBossItem : Component
         QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);
     }
 
-    /// <summary>A boss on the screen. Its name stands there already.</summary>
+    /// <summary>Shows a boss as a shadow on the screen. The picture already contains the name.</summary>
     public void Init(UserQuestDto.QuestEventMonsterInfo monster, string questGroupId, Archive? archive)
     {
         _monsterId = monster.monster_id;
@@ -62,7 +62,7 @@ public sealed class QuestEventBossItem : Component
         Darken(place < 0 ? 0 : rates[place]);
     }
 
-    /// <summary>The likelier it comes, the darker its shadow. Numbers change at once.</summary>
+    /// <summary>The likelier the boss is, the darker its shadow. The number changes at once.</summary>
     void Darken(int rate)
     {
         _BossRateText!.Text = $"{rate}<size='50'>%</size>";

@@ -3,7 +3,7 @@ using static MirelQuorin.FileConstants;
 namespace MirelQuorin;
 
 /// <summary>
-/// The bosses of an event. In some events three items call one of them: the view shows how likely each is to come. In others they wait in a list.
+/// The bosses of an event. In some events three items summon one of them, and the view shows how likely each boss is. In others they are in a list.
 /// </summary>
 public sealed class QuestEventBossView : QuestView<QuestEventBossView>
 {
@@ -15,7 +15,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     Image _QuestEventButton, _QuestLinkButton, _BattelButtonOn, _BattelButtonOff;
     List<QuestEventBossItem> _BossContent4List, _BossContent5List;
     List<SummonItemSlot> _SelectItemList, _UserItemList;
-    /// <summary>ポコト calls them in with his drum.</summary>
+    /// <summary>ポコト, who summons the bosses with his drum.</summary>
     Figure _Drummer;
     Archive? archive;
 
@@ -84,7 +84,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         EventPicture.Show(_BattelButtonOff, archive, Group + FILE_OPTION_BTN_BATTLE_GRAY);
         _Drummer.Wear("05000030", "05");
         foreach (var (slot, item) in _UserItemList.Zip(EventItems.Of(EventUse.BOSS))) slot.Init(item, archive);
-        // What lies there already isn't in the bag.
+        // Chosen items no longer count as owned.
         foreach (var chosen in _SelectItemList.Where(slot => slot.Shown))
             if (_UserItemList.Find(slot => slot.ItemId == chosen.ItemId && slot.Left > 0) is { } own) own.Left--;
             else chosen.Clear();
@@ -96,7 +96,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         var bosses = Info.quest_list.FindAll(quest => quest.IsBoss);
         _QuesItem.Fill(bosses, (QuestEventBossItem row, UserQuestDto.QuestInfo quest) => row.Init(quest, archive));
         if (bosses.Count > 0 || Info.summon_flag != "2") return;
-        // Nobody waits here yet: on to the quests.
+        // There is no boss yet. A button leads to the quests.
         var tells = Info.event_type_id != (int)QuestEventType.QUEST;
         _NoBossText.Shown = tells;
         var button = tells ? _QuestEventButton : _QuestLinkButton;
@@ -129,7 +129,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
 
     List<string> Chosen => [.. _SelectItemList.Where(slot => slot.Shown && slot.ItemId != "").Select(slot => slot.ItemId)];
 
-    /// <summary>Who comes depends on all three.</summary>
+    /// <summary>Updates how likely each boss is. That depends on all three items.</summary>
     void ShowChoice()
     {
         var items = Chosen;

@@ -1,15 +1,15 @@
 namespace MirelQuorin;
 
-/// <summary>A figure of somebody who grows, with its highest value in sight.</summary>
+/// <summary>A stat of the Style that is raised, compared with its highest value.</summary>
 public sealed class QuestEventCharaParam : Component
 {
     Label _paramText, _nameText;
     Image _paramGauge;
 
-    /// <summary>Which of the figures of <see cref="Stat"/> it shows.</summary>
+    /// <summary>The name of the <see cref="Stat"/> that it shows.</summary>
     public string Field { get; set; } = "";
 
-    /// <param name="name">What it is called where somebody learns it.</param>
+    /// <param name="name">What the stat is called in this event.</param>
     public void Init(string name, StyleEntity.BaseParamInfo now, StyleEntity.BaseParamInfo most)
     {
         _nameText.Text = name;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>How much there is of an event's item, where its picture stands already.</summary>
+/// <summary>The number of an event's item, for places that already show its picture.</summary>
 public sealed class QuestEventItem : Component
 {
     Label _ItemCount;

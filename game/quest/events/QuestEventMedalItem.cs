@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>An event's money, and how much of it there is.</summary>
+/// <summary>The money of an event, and how much of it the player has.</summary>
 public sealed class QuestEventMedalItem : Component
 {
     Label _ItemCount;

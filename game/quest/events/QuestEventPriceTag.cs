@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Something that calls a boss. It hangs in the event's scene, with its number on a tag.</summary>
+/// <summary>An item that summons a boss. It hangs in the event's scene, with its number on a tag.</summary>
 public sealed class QuestEventPriceTag : Component
 {
     Image _Picture;

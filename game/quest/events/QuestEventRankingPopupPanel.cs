@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A poster with the ranking of an event, and what its places bring. The player's own line hangs below and never scrolls away.</summary>
+/// <summary>The ranking of an event and its rewards. The player's own line is below the list and doesn't scroll.</summary>
 public sealed class QuestEventRankingPopupPanel : SingletonComponentFast<QuestEventRankingPopupPanel>
 {
     public enum PANEL_STATE_ID { RANKING = 1, RANKING_REWARD = 2 }
@@ -17,7 +17,7 @@ public sealed class QuestEventRankingPopupPanel : SingletonComponentFast<QuestEv
     Scroll _RankingScrollView, _RewardListScrollView;
     Template _RankFramePrefab, _RewardFramePrefab;
 
-    /// <summary>The answer that is shown. A tab that is tapped before it has come changes nothing yet.</summary>
+    /// <summary>The ranking that is shown; null until it is loaded. Until then the tabs do nothing.</summary>
     UserQuestDto.UserBattleRankingInfo? shown;
 
     public void Init(int panelID, string questGroupId)
@@ -43,7 +43,7 @@ public sealed class QuestEventRankingPopupPanel : SingletonComponentFast<QuestEv
         _TabOffSecond.Shown = _timeId != PANEL_TIME_ID.SECOND;
     }
 
-    /// <summary>The ranking has come, or another tab was chosen.</summary>
+    /// <summary>Called when the ranking has been loaded, or another tab was chosen.</summary>
     public void UpdateDisplay()
     {
         if (ApiCommonDto.userQuestBattleRankingInfo is not { } info) return;

@@ -1,16 +1,16 @@
 namespace MirelQuorin;
 
-/// <summary>What some places in the ranking of an event bring.</summary>
+/// <summary>The rewards for some places in the ranking of an event.</summary>
 public sealed class QuestEventRewardFrame : Component
 {
-    /// <summary>Told only where there is room: of a single reward.</summary>
+    /// <summary>The name of the reward. Several rewards leave no room for names.</summary>
     Label _Name;
     Label _PlayerRankNo;
     Image _RankIcon;
     Template _RewardIcon;
     SceneObject _RewordGridContent, _Here;
 
-    /// <summary>The player is on one of these places.</summary>
+    /// <summary>Whether the player is on one of these places.</summary>
     public bool IsHere { set => _Here.Shown = value; }
 
     public void Init(UserQuestDto.RankingRewardInfo band)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What an event gives for playing it to its end.</summary>
+/// <summary>The rewards for completing an event.</summary>
 public sealed class QuestEventRewardPanel : SingletonComponentFast<QuestEventRewardPanel>
 {
     Label _TitleText;

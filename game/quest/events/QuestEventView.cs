@@ -23,7 +23,7 @@ public sealed class QuestEventView : QuestView<QuestEventView>
         else Call!();
     }
 
-    /// <summary>The quests have come.</summary>
+    /// <summary>Called when the quests have been loaded.</summary>
     public void RefreshView() => LoadAssets(() => After(Entrance, LoadComplete, Clock.Real));
 
     public override void Renew() => LoadAssets(_CommonQuestEventView.Shown ? _CommonQuestEventView.Renew : LoadComplete);

@@ -2,7 +2,7 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-// A Style that grows with the event.
+// The layout for events in which a Style is raised.
 public sealed partial class QuestLandingPageView
 {
     Image _QuestGrowButton, _GachaButton, _Rarity;

@@ -2,7 +2,7 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-// Quests bring items, items call bosses, bosses bring points.
+// The layout for events in which quests give items, items summon bosses, and bosses give points.
 public sealed partial class QuestLandingPageView
 {
     Image _QuestEventButton, _BossEventButton;
@@ -32,7 +32,7 @@ public sealed partial class QuestLandingPageView
         EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventUse.BOSS : 0, (tag, item) => tag.Init(item, archive));
     }
 
-    /// <summary>The ranking was asked for: the page goes by it, too. The season may have ended since it was opened.</summary>
+    /// <summary>Called when the ranking was loaded. The page must show the same places, even if the season has ended since it was opened.</summary>
     public void Renew(UserQuestDto.UserBattleRankingInfo ranking)
     {
         (Info.rank_no, Info.point) = (ranking.my_ranking_info.rank_no, ranking.my_ranking_info.point);

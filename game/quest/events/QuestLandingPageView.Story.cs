@@ -2,7 +2,7 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-// A story in two halves: the second one brings quests and bosses of their own.
+// The layout for events with a story in two halves. The second half has quests and bosses of its own.
 public sealed partial class QuestLandingPageView
 {
     Image _QuestStoryLButton, _QuestStorySButton, _NormalQuestButton, _BossQuestButton, _QuestDetailButton, _MissionButton;

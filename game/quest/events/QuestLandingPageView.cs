@@ -3,8 +3,8 @@ using static MirelQuorin.FileConstants;
 namespace MirelQuorin;
 
 /// <summary>
-/// The front page of an event. Its scene fills two thirds; the column beside it is one for events with bosses to call
-/// (QuestLandingPageView.Round.cs), for a Style that grows (.Grow.cs) or for a story in two halves (.Story.cs).
+/// The front page of an event. Its scene fills two thirds. The column beside it has a layout for events with bosses to summon
+/// (QuestLandingPageView.Round.cs), with a Style that is raised (.Grow.cs) or with a story in two halves (.Story.cs).
 /// </summary>
 public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageView>
 {
@@ -69,7 +69,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         _MissionScore.Show();
     }
 
-    /// <summary>Something brings more than usual today: one of several signs says what.</summary>
+    /// <summary>Shows the sign for what brings more than usual today; 0 for nothing.</summary>
     static void ShowChance(SceneObject group, List<SceneObject> signs, int chance)
     {
         group.Shown = chance != 0;

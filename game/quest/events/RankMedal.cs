@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Each of the first three places has a medal, and paper of its own colour; all others are told in words.</summary>
+/// <summary>Shows a place in a ranking: the first three as a medal on coloured paper, all others as text.</summary>
 static class RankMedal
 {
     const int Medals = 3;
@@ -14,6 +14,6 @@ static class RankMedal
         medal.Object.Parent!.State = single ? $"{first}" : "";
     }
 
-    /// <summary>Who has no place yet has 0.</summary>
+    /// <summary>Whether a place is within a range. Players without a place have 0.</summary>
     public static bool IsAmong(int place, int first, int last) => place > 0 && place >= first && place <= last;
 }

@@ -2,7 +2,7 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-/// <summary>A place for an item that calls bosses: in the player's hands with its number, or chosen.</summary>
+/// <summary>A slot for an item that summons bosses: one that the player owns, with its number, or one that was chosen.</summary>
 public sealed class SummonItemSlot : Component
 {
     CommonImage _Icon;

@@ -1,8 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// A list with two sides, for the doors of the days and for events: groups to turn among, and the quests of the one that was opened.
-/// </summary>
+/// <summary>The list for the doors of the days and for events. It shows either the groups or the quests of the group that was opened.</summary>
 public sealed class CommonQuestEventView : Component
 {
     SceneObject _QuestGroupPanel, _QuestListMove, _CloseQuestListBottomButton;
@@ -15,7 +13,7 @@ public sealed class CommonQuestEventView : Component
     int groups;
     bool _firstScrollPositionCheck = true;
 
-    /// <summary>The groups are in front; the list of quests is closed or closing.</summary>
+    /// <summary>Whether the groups are shown. The list of quests is closed or closing then.</summary>
     public bool _ActiveQuestList { get; private set; } = true;
 
     /// <summary>How far the groups have been turned.</summary>
@@ -50,10 +48,10 @@ public sealed class CommonQuestEventView : Component
 
     public void SelectCell(int index) => _Carousel?.SelectCell(index);
 
-    /// <summary>Puts a group in front before anybody has seen another one there.</summary>
+    /// <summary>Brings a group to the front without an animation.</summary>
     public void JumpTo(int index) => _Carousel?.JumpTo(index);
 
-    /// <summary>Opens the list of the group in front. Its quests have come.</summary>
+    /// <summary>Opens the list of the group in front. Its quests must have been loaded.</summary>
     public void OpenQuestList()
     {
         _CurrentItem.Show();
@@ -91,14 +89,14 @@ public sealed class CommonQuestEventView : Component
         _ShowQuestList = _QuestListItem.Fill(quests, (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest));
     }
 
-    /// <summary>The side that is seen, as it is now.</summary>
+    /// <summary>Updates what is shown: the groups or the quests.</summary>
     public void Renew()
     {
         if (_ActiveQuestList) _Carousel?.UpdateData(groups);
         else ShowQuests();
     }
 
-    /// <summary>Whoever comes back from a quest finds it below the one before, unless a rare one has turned up at the head.</summary>
+    /// <summary>Scrolls to the quest from which the player returns, with the one before it on top. A rare quest at the top stays in sight instead.</summary>
     void ScrollToLast()
     {
         _firstScrollPositionCheck = false;
@@ -128,7 +126,7 @@ public sealed class CommonQuestEventView : Component
     void OnFinishQuestListClose()
     {
         if (!_ActiveQuestList) return;
-        // Nobody is behind it any more.
+        // No group is open any more.
         ApiCommonDto._questGroupId = "";
         _QuestListMove.Hide();
         _CurrentItem.Hide();
@@ -136,7 +134,7 @@ public sealed class CommonQuestEventView : Component
         Redraw(QuestDailyItem.Chained);
     }
 
-    /// <summary>The header's back button: the list closes first.</summary>
+    /// <summary>Called for the header's back button. An open list of quests is closed first.</summary>
     public void StepBack()
     {
         if (View == QuestViewType.EVENT_LIST || !_ActiveQuestList) Close();
@@ -148,7 +146,7 @@ public sealed class CommonQuestEventView : Component
         foreach (var item in _ShowQuestList) item.RefreshStamina();
     }
 
-    /// <summary>A key has opened a door.</summary>
+    /// <summary>Called when a key has opened a door.</summary>
     public void OnQuestUnclok()
     {
         if (_Carousel is not { } carousel) return;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One of the troupe, seen close. Only those are shown of whom the player has a Style.</summary>
+/// <summary>The details of a character. The view has only characters of whom the player owns a Style.</summary>
 public sealed class QuestCharaDetailView : QuestView<QuestCharaDetailView>
 {
     CommonCharaDetailView _CommonCharaDetailView;

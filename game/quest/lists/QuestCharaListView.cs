@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The troupe before the old projector: each Style has stages of its own.</summary>
+/// <summary>The player's Styles, in front of the old projector. Each Style has quests of its own.</summary>
 public sealed class QuestCharaListView : QuestView<QuestCharaListView>
 {
     CommonCharaListView _CommonCharaListView;
@@ -8,7 +8,7 @@ public sealed class QuestCharaListView : QuestView<QuestCharaListView>
     public override void Init()
     {
         ApiCommonDto._questTypeId = (int)QuestType.CHARA;
-        // Without them nobody would know where a Style leads.
+        // The groups are needed to know which quests belong to a Style.
         if (QuestSceneManager.HoldsGroups(QuestType.CHARA))
             _CommonCharaListView.Init(LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST));
         else Call!();

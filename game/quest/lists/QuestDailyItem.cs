@@ -2,15 +2,15 @@ using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
-/// <summary>A door of the turning stage, or the theatre of an event beside the list of its quests.</summary>
+/// <summary>A door on the revolving stage, or the theatre of an event beside the list of its quests.</summary>
 public sealed class QuestDailyItem : Component, ICarouselCell
 {
-    /// <summary>What is to be drawn anew: all of it, its chains (there, or gone while its list is open), or how a key takes them off.</summary>
+    /// <summary>What to update: everything, the chains (shown, or hidden while the list is open), or the animation in which a key removes them.</summary>
     public const int Whole = 0, Chained = 1, Unchained = 2, Unlocks = 3;
 
     const float Turning = .25f;
 
-    /// <summary>Doors on the stage by their steps from the middle one: the way aside and down of the sill, the size, the light.</summary>
+    /// <summary>The look of the doors by their distance from the middle one: position of the sill, size and brightness.</summary>
     static readonly (float X, float Y, float Size, float Light)[] places =
         [(0, -358, 1, 1), (432, -322, .715f, .92f), (700, -256, .55f, .78f), (268, -150, .35f, .62f), (-268, -150, .35f, .62f)];
 
@@ -65,7 +65,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         _OpenScheduleText.Text = group.open_schedule;
     }
 
-    /// <summary>The theatre of an event, as it stands among the kinds of quests.</summary>
+    /// <summary>Shows the theatre of an event, as in <see cref="QuestTypeSelectView"/>.</summary>
     public void RefreshRig(int index, int updateType)
     {
         _Index = index;
@@ -81,7 +81,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         });
     }
 
-    /// <summary>Stands on the rim of the stage: in front large and bright, behind small and dark.</summary>
+    /// <summary>Places the door on the rim of the stage: large and bright in front, small and dark behind.</summary>
     void ICarouselCell.UpdatePosition(float position)
     {
         var way = (position - .5f) * 7;
@@ -98,7 +98,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         float Mix(float a, float b) => a + (b - a) * part;
     }
 
-    /// <summary>The light that falls through an open door is as bright wherever it stands.</summary>
+    /// <summary>Darkens the door, but not the light that falls through it.</summary>
     void Shade()
     {
         foreach (var image in new[] { _Icon, _Way, _Leaf }.SelectMany(part => part.Object.FindAll<Image>()))
@@ -107,7 +107,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         byte Part(float blue) => (byte)Math.Min(255, 255 * light * blue);
     }
 
-    /// <summary>A tap on the door: it comes to the middle; there it opens, or asks for a key.</summary>
+    /// <summary>Called for a tap on the door. First it moves to the middle; there it opens, or asks for a key.</summary>
     public void OnButtonSubmit()
     {
         if (!IsSelected)

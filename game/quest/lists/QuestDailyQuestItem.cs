@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One quest in a list: what it is, and the way to it.</summary>
+/// <summary>One quest in a list. A tap leads to it.</summary>
 public sealed class QuestDailyQuestItem : Component
 {
     Template _QuestDetailPanelTemplate;
@@ -21,7 +21,7 @@ public sealed class QuestDailyQuestItem : Component
     public void OnButtonSubmit()
     {
         if (QuestInfo is not { } quest || !ClickManager.Instance.isClickEvent()) return;
-        // Whatever was chosen to call a boss belongs to that boss.
+        // Items that were chosen to summon a boss only count for that boss.
         ApiCommonDto._itemIds = null;
         if (quest.status == (int)QuestStatus.NO_OPEN)
         {
@@ -51,7 +51,7 @@ public sealed class QuestDailyQuestItem : Component
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
         (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = (Scenes.Quest, quest.story_id);
         ApiCommonDto._battleToQuestViewType = QuestViewType.CHARA_LIST;
-        // With the last scene of an event's first half all of them move to a list of their own.
+        // After the last story of an event's first half, all stories move to another group. 0 means that the group is looked up again.
         ApiCommonDto._eventGroupId = 0;
         Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, quest.status == (int)QuestStatus.CLEAR ? quest.story_id : "");
         Settings.Player.Save();

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The seven doors on a stage that turns, and the quests behind one of them. Each opens on its day, or to a key.</summary>
+/// <summary>The seven doors on a revolving stage, and the quests behind one of them. Each door opens on its day, or with a key.</summary>
 public sealed class QuestDailyView : QuestView<QuestDailyView>
 {
-    /// <summary>Turn of the cog from one door to the next.</summary>
+    /// <summary>How far the cog turns from one door to the next.</summary>
     const float CogStep = 54;
 
     CommonQuestEventView _CommonQuestEventView;
@@ -34,14 +34,14 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
 
     static void AskForDoors() => UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
 
-    /// <summary>The side that is seen: the doors, or what lies behind one.</summary>
+    /// <summary>The request for what is shown: the doors, or the quests behind one of them.</summary>
     public override Action? Call => _CommonQuestEventView._ActiveQuestList ? AskForDoors : base.Call;
 
     public override void Renew()
     {
         var wasOpen = IsOpen(SelectedIndex);
         RefreshView();
-        // Midnight has closed the door in front: the stage turns to today's.
+        // If the door in front was closed at midnight, turn to today's door.
         if (wasOpen && !IsOpen(SelectedIndex)) SelectCell(Today);
     }
 
@@ -61,8 +61,8 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         _KeyCountText.Text = $"{Possessions.Held(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
 
     /// <summary>
-    /// The doors are known, and the view opens. Whoever comes back from the parties finds the side that they left: it was built during this visit.
-    /// In a new scene, as after a fight, they are behind the same door again. Whoever was behind none stands before today's.
+    /// Opens the view when the doors have been loaded. During the same visit it looks as the player has left it. In a new scene, for example after a
+    /// fight, the last opened door is opened again; if there is none, today's door is in front.
     /// </summary>
     public void RefreshViewBack()
     {
@@ -74,7 +74,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         if (last >= 0) base.Call!();
     }
 
-    /// <summary>A door isn't as it was shown: another day has come, or a key has opened it already.</summary>
+    /// <summary>Called when a door isn't as it was shown, because a new day has begun or a key has opened it already.</summary>
     public void AskAgain()
     {
         ApiCommonDto._questGroupId = "";
@@ -82,10 +82,10 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         AskForDoors();
     }
 
-    /// <summary>The quests of the door have come.</summary>
+    /// <summary>Called when the quests of the door have been loaded.</summary>
     public void OpenQuestList() => _CommonQuestEventView.OpenQuestList();
 
-    /// <summary>A key has opened the door.</summary>
+    /// <summary>Called when a key has opened the door.</summary>
     public void OnQuestUnclok()
     {
         CountKeys();
@@ -98,7 +98,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
 
     public override void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
 
-    /// <summary>The stage turns with its cog.</summary>
+    /// <summary>Turns the cog together with the stage.</summary>
     protected override void OnAnimate() => _Cog.Turn = _CommonQuestEventView.Turned * CogStep;
 
     public override bool OnButtonBack()

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Something that a run has brought.</summary>
+/// <summary>A reward of the runs.</summary>
 public sealed class QuestSkipGetRewardIcon : Component
 {
     CommonImage _ItemIcon;

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace MirelQuorin;
 
-/// <summary>What the tape says of each run.</summary>
+/// <summary>The text of the log for each run.</summary>
 public static class QuestSkipLog
 {
     const string Line = "---------------------\n";
 
-    /// <summary>The same in colours: runs red, figures brown, whatever has risen green.</summary>
+    /// <summary>Colours the text: the headings of runs red, numbers brown, new levels green.</summary>
     public static string Paint(string text) => string.Join('\n', text.Split('\n').Select(line =>
         line.EndsWith("戦目") ? $"<color=#9c2f33><size=38>{line}</size></color>"
         : line.Contains('→') ? $"<color=#2f7d4f>{line}</color>"
@@ -28,7 +28,7 @@ public static class QuestSkipLog
         return text.Append('\n').ToString();
     }
 
-    /// <summary>Who has come by now.</summary>
+    /// <summary>The end of the log: whether a rare quest or a boss has appeared.</summary>
     public static string WriteEnd(UserQuestDto.QuestSkipInfo run)
     {
         var rare = run.quest_list?.Exists(quest => quest.rare_quest_flag == "1") == true;

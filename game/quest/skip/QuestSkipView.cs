@@ -1,8 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// Runs a cleared quest several times in a row, without a fight: how often, then the runs one after the other, then all that they brought.
-/// </summary>
+/// <summary>Runs a cleared quest several times without a fight. It has three pages: the number of runs, the runs themselves, and all their rewards.</summary>
 public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
 {
     const float BetweenRuns = 1, Posing = 1.3f, BeforeTheEnd = .5f, Unrolling = .2f;
@@ -25,7 +23,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
 
     static UserQuestDto.QuestInfo? Quest => QuestSceneManager.CurrentQuestInfo;
 
-    /// <summary>Back to the choice of how many runs.</summary>
+    /// <summary>Returns to the choice of the number of runs.</summary>
     public void Init()
     {
         (_apiCallCount, _currentApiCallCount) = (0, 0);
@@ -91,7 +89,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
             });
     }
 
-    /// <summary>One run: a blow, and the word to the server.</summary>
+    /// <summary>Starts a run: shows a blow, then sends the request.</summary>
     void SendQuestApi()
     {
         _skipRunningPanel.Play("run");
@@ -99,7 +97,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         After(BetweenRuns, () => UserQuestSkipApi.Instance.PostData(_currentApiCallCount + 1 < _apiCallCount ? "0" : "1"));
     }
 
-    /// <summary>Who isn't there plays all the same: their end is told, so nobody waits for ever.</summary>
+    /// <summary>Plays an animation, even if the figure is hidden: its callbacks must always be called.</summary>
     static RigTrack Play(Figure figure, string clip)
     {
         var track = figure.State.Play(0, clip);
@@ -107,7 +105,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
             : track.Then(() => figure.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true));
     }
 
-    /// <summary>A run has been booked.</summary>
+    /// <summary>Called when the server has counted a run.</summary>
     public void SendQuestSkipApiCallBack()
     {
         var run = ApiCommonDto.userQuestSkipInfo!;
@@ -127,14 +125,14 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         }
     }
 
-    /// <summary>Shows the end of the tape.</summary>
+    /// <summary>Scrolls to the end of the log.</summary>
     void AdjustScrollPosition() => _logScrollView.NormalizedPosition = default;
 
     void Finish()
     {
         Play(_enemyRigChara, CommonConstants.STYLE_ACTION_DOWN);
         Play(_playerRigChara, CommonConstants.STYLE_ACTION_VICTORY);
-        // The pose is there by then, and stays.
+        // By then the figure has reached its pose, and keeps it.
         After(_playerRigChara.Shown ? Posing : BeforeTheEnd, End);
     }
 
@@ -146,7 +144,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         _skipLoadingComplete = true;
     });
 
-    /// <summary>On to what the runs brought.</summary>
+    /// <summary>Goes on to the rewards.</summary>
     public void CloseFinishToInit()
     {
         if (!_skipLoadingComplete) return;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Something that can be spent for more experience in an event.</summary>
+/// <summary>An item that can be spent for more experience in an event.</summary>
 public sealed class QuestBoostItem : Component
 {
     CommonImage _ItemIcon;
@@ -10,14 +10,14 @@ public sealed class QuestBoostItem : Component
     int _indexKey;
     bool _isApiBost;
 
-    /// <param name="indexKey">Its place in the list of the event.</param>
+    /// <param name="indexKey">The index in the event's list of items.</param>
     public void Init(ItemEntity.EventItemInfo itemInfo, int indexKey)
     {
         (_eventItemInfo, _indexKey) = (itemInfo, indexKey);
         _ItemIcon.SetImage((int)FileType.Item, itemInfo.item_id, $"{itemInfo.item_type_id}", FileConstants.FILE_OPTION_SS, true);
         _ItemCount.Text = $"×{itemInfo.item_count:#,0}";
         _ItemRate.Text = itemInfo.boost_rate;
-        // The records come anew after each run; the player's choice goes on.
+        // The data are loaded again after each run, but the player's choice stays.
         Use(_isApiBost && itemInfo.item_count > 0);
         Object.State = itemInfo.item_count > 0 ? Object.State : "none";
     }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A chest on the gauge of a chapter: it opens at so many aims.</summary>
+/// <summary>A chest on the gauge of a chapter. It opens when enough missions in the chapter's fights are completed.</summary>
 public sealed class QuestChest : Component
 {
     SceneObject _Close, _Open;

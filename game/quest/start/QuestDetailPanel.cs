@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a quest costs and brings, and who waits there. In a list it lies down: its look has a state "row".</summary>
+/// <summary>The cost, the rewards and the boss of a quest. In a list it has a horizontal layout, the state "row".</summary>
 public sealed class QuestDetailPanel : Component
 {
     CommonImage _DetailPanel, _StaminaIcon, _BossImage;
@@ -13,7 +13,7 @@ public sealed class QuestDetailPanel : Component
     List<Image> _EffectTypeImageList = [];
     string _LatestQuestId = "", _Stamina = "";
 
-    /// <summary>Summon items decide who comes, so nobody knows yet.</summary>
+    /// <summary>Whether the boss is still unknown, because summon items decide which one comes.</summary>
     bool IsSecret => QuestSceneManager.Summons != null && ApiCommonDto._questId == _LatestQuestId;
 
     public void Init(UserQuestDto.QuestInfo questInfo)
@@ -76,7 +76,7 @@ public sealed class QuestDetailPanel : Component
         }
     }
 
-    /// <summary>Shows the cost anew: red if the player has less.</summary>
+    /// <summary>Updates the cost. It is red if the player has less stamina.</summary>
     public void RefreshStamina()
     {
         var free = _Stamina is "" or "0";
@@ -85,6 +85,6 @@ public sealed class QuestDetailPanel : Component
         _StaminaValue.Color = Ink.Parse(dear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_DARKORANGE);
     }
 
-    /// <summary>A rate as panels of figures write it.</summary>
+    /// <summary>Formats a rate for panels of stats.</summary>
     public static string ConvertValue(float value) => value == 0 ? "-" : $"{value:F1}";
 }

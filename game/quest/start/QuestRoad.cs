@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>The road of a chapter, seen from above. The ground is drawn along it, and the screen lays its stages on it.</summary>
+/// <summary>The road of a chapter, seen from above. The picture of the ground is drawn along it, and the screen places the stages on it.</summary>
 public sealed class QuestRoad
 {
-    /// <summary>From one stage to the next, to the right.</summary>
+    /// <summary>The horizontal distance from one stage to the next.</summary>
     public const float Step = 186;
 
-    /// <summary>As wide as the ground of the longest chapter.</summary>
+    /// <summary>The width of the ground of the longest chapter.</summary>
     public const int Longest = 3400;
     const float First = 170;
 
@@ -15,7 +15,7 @@ public sealed class QuestRoad
 
     QuestRoad(params int[] heights) => this.heights = heights;
 
-    /// <summary>Every land has its own, under the name of its picture.</summary>
+    /// <summary>Returns the road of a land. The land has the name of its picture.</summary>
     public static QuestRoad Through(string land) => land switch
     {
         // From bay to bay, and at last round the lighthouse.
@@ -26,11 +26,11 @@ public sealed class QuestRoad
         "library" => new(-200, -200, -60, -60, 80, 80, -40, -40, -180, -180, -20, -20, 90, 90),
         "festival" => new(0, 70, 96, 70, 0, -90, -170, -220, -236, -220, -170, -90, -20, 40),
         "cave" => new(80, -40, 60, -70, -120, -20, -190, -110, -236, -180, -90, -200, -60, 40),
-        // Nobody walks straight through a wood.
+        // The wood has a winding road.
         _ => new(-170, 30, 96, -60, -220, -110, -200, 40, -80, 20, -130, -236, -60, 60),
     };
 
-    /// <summary>Where a stage lies: right from the left end of the ground, up from its middle. Beyond its last one the road comes back the same way.</summary>
+    /// <summary>Returns the place of a stage: X from the left end of the ground, Y up from its middle. At their end, the heights repeat backwards.</summary>
     public Vector2 At(int stage)
     {
         var round = 2 * (heights.Length - 1);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A skill of whoever is lent. Its frame tells where it comes from.</summary>
+/// <summary>A skill of the lent member. Its frame shows where the skill comes from.</summary>
 public sealed class QuestSkillItem : Component
 {
     const string OfWeapon = "1", OfProtector = "2";

@@ -10,11 +10,11 @@ public sealed class QuestStoryItem : Component
     Figure _BossRig;
     string _QuestId = "";
 
-    /// <summary>Whoever faces a boss keeps their distance.</summary>
+    /// <summary>The player's Mirel keeps this distance from a boss.</summary>
     static readonly Vector2 facingBoss = new(-42, -8);
     QuestStatus _QuestStatus;
 
-    /// <summary>Where somebody stands on it, from its middle.</summary>
+    /// <summary>Where the player's Mirel stands, from the middle of the stage.</summary>
     public Vector2 Standing => _BossPlace.Shown ? facingBoss : default;
 
     public void Init(UserQuestDto.QuestInfo quest, bool isEndPoint)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// The parties, one wagon behind the other. The one in the middle goes on.
+// The choice of the party. Each party stands on a wagon; the one in the middle is chosen.
 public sealed partial class QuestStoryView
 {
     const float AtOnce = 1000, Rolling = 10;
@@ -12,7 +12,7 @@ public sealed partial class QuestStoryView
     List<QuestFormationPanel> _QuestFormationItemList = [];
     int _SelectPartyIndex;
 
-    /// <summary>Who stands on the wagons.</summary>
+    /// <summary>The parties that stand on the wagons.</summary>
     List<UserPartyDto.PartyInfo>? lined;
 
     public int SelectPartyIndex => _SelectPartyIndex;
@@ -64,7 +64,7 @@ public sealed partial class QuestStoryView
         ShowMiddle();
     }
 
-    /// <summary>The quest so many places further on; one that isn't there is the last.</summary>
+    /// <summary>Chooses the quest this many places further on. If none was chosen before, it is the last one.</summary>
     void SetSelectQuestPos(int addValue)
     {
         var quests = Quests.quest_list;
@@ -75,7 +75,7 @@ public sealed partial class QuestStoryView
         _QuestDetailPanel.Init(next);
     }
 
-    /// <summary>The player swiped to another wagon.</summary>
+    /// <summary>Called when the player has swiped to another wagon.</summary>
     public void OnValueChangeScrollPage()
     {
         if (_SnapScroll.hIndex != _SelectPartyIndex && _SnapScroll.hIndex < _QuestFormationItemList.Count) Choose(_SnapScroll.hIndex);
@@ -89,7 +89,7 @@ public sealed partial class QuestStoryView
         ShowReadiness();
     }
 
-    /// <summary>Nobody can't fight.</summary>
+    /// <summary>An empty party can't fight.</summary>
     void ShowReadiness() => _SupportSelectButton.Enabled = Party is { total_score: not ("0" or "" or null) };
 
     public void OnButtonLeftPartyList() => Roll(-1);
@@ -108,7 +108,7 @@ public sealed partial class QuestStoryView
         Settings.Player.Save();
     }
 
-    /// <summary>Back to where the quest was chosen.</summary>
+    /// <summary>Returns to the view in which the quest was chosen.</summary>
     public bool OnButtonBackPartySelect()
     {
         Settings.Player.Save();

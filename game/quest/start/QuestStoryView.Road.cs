@@ -8,10 +8,10 @@ public sealed partial class QuestStoryView
     const float Choosing = .05f;
     const float RoadEnd = 180;
 
-    /// <summary>So far an arrow moves the road, counted as a wheel is.</summary>
+    /// <summary>How far an arrow scrolls the road, in notches of a mouse wheel.</summary>
     const float Notches = 9;
 
-    /// <summary>Aims that open the chests where the server names none.</summary>
+    /// <summary>How many missions in the chapter's fights each chest needs, if the server doesn't tell.</summary>
     static readonly int[] usualPoints = [10, 20, 30];
 
     Scroll _QuestScrollRect;
@@ -49,7 +49,7 @@ public sealed partial class QuestStoryView
         });
     }
 
-    /// <summary>The stages as they are now. The chosen one keeps its ring.</summary>
+    /// <summary>Updates the stages. The chosen one keeps its ring.</summary>
     void LayRoad()
     {
         var quests = Quests.quest_list;
@@ -72,11 +72,11 @@ public sealed partial class QuestStoryView
         UpdateStoryQuestDetailPanel();
     }
 
-    /// <summary>The last stage that is open, or a cleared one that was played last.</summary>
+    /// <summary>Chooses the last open stage or, if the player has just repeated a cleared one, that stage.</summary>
     void Preselect(List<UserQuestDto.QuestInfo> quests)
     {
         _CharaSetStageIndex = Math.Max(0, quests.FindLastIndex(quest => quest.status != (int)QuestStatus.NO_OPEN));
-        // A story is noted by its own number.
+        // For a story its story_id was saved.
         var latest = Settings.Player.Get(PrefsConstants.QUEST_LATEST_ID, "");
         if (latest != "" && quests.FindIndex(quest => quest.quest_id == latest || quest.story_id == latest) is var known and >= 0) _CharaSetStageIndex = known;
         ApiCommonDto._questId = quests.ElementAtOrDefault(_CharaSetStageIndex)?.quest_id;
@@ -96,7 +96,7 @@ public sealed partial class QuestStoryView
         }
     }
 
-    /// <summary>Makes a stage the chosen one; the player's own Mirel goes there if the way is open.</summary>
+    /// <summary>Chooses a stage. If it is open, the player's Mirel goes there.</summary>
     public void SetStage(QuestStoryItem item)
     {
         foreach (var other in _QuestItemList) other.SetSelectActive(other == item, false);
@@ -117,7 +117,7 @@ public sealed partial class QuestStoryView
         (_StorySubmitButton.Text, _StorySubmitButton.Enabled) = (story ? "物語を読む" : "支度する", open);
     }
 
-    /// <summary>The road was moved: the ground goes with it.</summary>
+    /// <summary>Called when the road was scrolled. The ground moves with it.</summary>
     public void UpdateSideArrow()
     {
         var (at, reach) = (_QuestScrollRect.NormalizedPosition.X, _QuestScrollRect.Reach.X);
@@ -132,7 +132,7 @@ public sealed partial class QuestStoryView
         ((IWheel)_QuestScrollRect).Wheel(-way * Notches);
     }
 
-    /// <summary>On to the party.</summary>
+    /// <summary>Goes on to the choice of the party.</summary>
     public void OnButtonStorySubmit()
     {
         if (Current is not { } quest) return;

@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-// How a quest begins: as a fight, as a story, or without either.
+// The start of a quest: as a fight, as a story, or skipped.
 public sealed partial class QuestStoryView
 {
     SceneObject _QuestSkipPanel;
 
-    /// <summary>More stamina is asked for than there is.</summary>
+    /// <summary>Whether the quest costs more stamina than the player has.</summary>
     static bool Short(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) && Quests.user_info.stamina < cost;
 
     public void OnButtonQuestStart()
@@ -21,7 +21,7 @@ public sealed partial class QuestStoryView
         StartQuest(quest);
     }
 
-    /// <summary>Whoever is shown goes: the parties' own screen may have been left with another one chosen.</summary>
+    /// <summary>Selects the party and the friend that are shown. Another party may have been selected on the party screen meanwhile.</summary>
     public void ChooseWhoGoes()
     {
         ApiCommonDto._friendUserId = _CurrentSelectSupportInfo?.user_id ?? "0";
@@ -52,7 +52,7 @@ public sealed partial class QuestStoryView
         Leave(Scenes.Story, quest, quest.story_id);
     }
 
-    /// <summary>Whoever plays a cleared quest again finds it chosen afterwards; from a new one the way leads on.</summary>
+    /// <summary>Saves a cleared quest, so that it is chosen again afterwards. After a new quest the next one is chosen.</summary>
     static void Leave(string scene, UserQuestDto.QuestInfo quest, string id)
     {
         Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, quest.status == (int)QuestStatus.CLEAR ? id : "");

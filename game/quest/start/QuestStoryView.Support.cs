@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// Whoever is lent by another troupe, and the last look before it begins.
+// The choice of a lent member, on the last page before the quest starts.
 public sealed partial class QuestStoryView
 {
     SceneObject _SupportScrollView, _SupportEmptyText;
@@ -11,7 +11,7 @@ public sealed partial class QuestStoryView
     Image _SupportStyleType;
     CommonImage _SupportStyleIcon;
 
-    /// <summary>By the places where they are worn: <see cref="slots"/>.</summary>
+    /// <summary>In the order of <see cref="slots"/>.</summary>
     List<CommonImage> _SupportEquipList = [];
     List<QuestSkillItem> _QuestSupportSkillItemList = [];
     SceneObject _QuestSkipGroup, _QuestSkipOff, _BoostListView;
@@ -32,7 +32,7 @@ public sealed partial class QuestStoryView
 
     static bool CanSkip => Current is { clear_count: > 0 } quest && SkipItems > 0 && quest.quest_mission_count >= quest.skip_open_count;
 
-    /// <param name="chosen">Who was chosen before, or "" for nobody, if the page is only drawn anew.</param>
+    /// <param name="chosen">If the page is only updated: the user who was chosen before, or "" for nobody.</param>
     void RefreshFirendSelectView(string? chosen = null)
     {
         Turn(_QuestFirendPanel, _QuestDetailPanelFriendParent, "サポートを選ぶ");
@@ -47,7 +47,7 @@ public sealed partial class QuestStoryView
         if (chosen != "") UpdateSelectSupport((_SupportItemList.Find(item => item.UserID == chosen) ?? _SupportItemList.FirstOrDefault())?.UserID ?? "");
     }
 
-    /// <summary>Nobody meets their own likeness on the stage, save where all fight for one cause.</summary>
+    /// <summary>Characters who are in the party already can't be lent, except in an event in which a Style is raised.</summary>
     void ShowCandidates(List<UserInfoEntity.FriendInfo> offered)
     {
         _FriendInfoList = offered;
@@ -58,14 +58,14 @@ public sealed partial class QuestStoryView
         _SupportScrollView.Shown = _SupportItemList.Count > 0;
     }
 
-    /// <summary>After runs of an event in which somebody grows, others offer themselves. Whoever was chosen stays so if they can.</summary>
+    /// <summary>Called after skipped runs of an event in which a Style is raised: its level may have changed. The player's choice is kept.</summary>
     public void RefreshGrowFirendSelectView()
     {
         ShowCandidates(Current?.friend_style_list ?? []);
         UpdateSelectSupport(ApiCommonDto._friendUserId);
     }
 
-    /// <summary>A second tap sends the chosen one away again.</summary>
+    /// <summary>Chooses a member. A second tap cancels the choice, except in an event in which a Style is raised.</summary>
     public void UpdateSelectSupport(string userID)
     {
         if (_CurrentSelectSupportInfo?.user_id != userID) _CurrentSelectSupportInfo = _FriendInfoList.Find(friend => friend.user_id == userID);
@@ -128,7 +128,7 @@ public sealed partial class QuestStoryView
 
     public void OnButtonBackSupportSelect()
     {
-        // 時間加速 has raised those who wait there.
+        // 時間加速 has changed the levels of the members.
         if (lined != Quests.party_list) ShowParties();
         else RefreshPartyListView();
     }

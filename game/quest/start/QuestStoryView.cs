@@ -3,8 +3,8 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>
-/// The road of a chapter, then the party, then the friend who helps: every quest begins here. Each page has a file of its own:
-/// QuestStoryView.Road.cs, .Party.cs and .Support.cs; how it begins stands in .Start.cs.
+/// The pages before a quest: the road of a chapter, the party, and the friend who helps. They are in QuestStoryView.Road.cs, .Party.cs and
+/// .Support.cs; the start of the quest is in .Start.cs.
 /// </summary>
 public sealed partial class QuestStoryView : QuestView<QuestStoryView>
 {
@@ -25,7 +25,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
         {
             if (road) RefreshStoryView();
             else ShowParties();
-            // The parties' own screen may lie over them: they are asked for when they are seen.
+            // The party screen may cover this view. Outdated data are requested as soon as the view is visible.
             if (!Possessions.Hold(ApiCommonDto.userQuestInfo)) QuestSceneManager.Instance.Outdate();
             return;
         }
@@ -42,7 +42,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
         else ShowParties();
     }
 
-    /// <summary>From the friend to the party, from the party to where the quest was chosen, from the road to the map.</summary>
+    /// <summary>Goes back from the friend to the party, from the party to where the quest was chosen, or from the road to the map.</summary>
     public override bool OnButtonBack()
     {
         if (_QuestFirendPanel.Shown) OnButtonBackSupportSelect();
@@ -59,7 +59,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
         _QuestDetailPanel.Object.Position = default;
     }
 
-    /// <summary>The ground on which the quest lies. An event has its own.</summary>
+    /// <summary>Shows the background of the quest. Each event has its own.</summary>
     void ShowGround()
     {
         var happening = ApiCommonDto._questTypeId == (int)QuestType.EVENT;
@@ -77,7 +77,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     void ShowEventGround()
     {
         var group = ApiCommonDto._questGroupId ?? "";
-        // Until its own has come, that of another event would lie.
+        // Don't show the background of another event until this one is loaded.
         if (group != eventGround) _BossBackImage.Picture = null;
         eventGround = group;
         var pictures = ContentPath.Archive(FileType.Animation, group + FileConstants.FILE_OPTION_QUEST, FileConstants.SUB_FOLDER_QUEST);

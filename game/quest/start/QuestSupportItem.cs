@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Another troupe that would lend somebody.</summary>
+/// <summary>A member whom another player lends.</summary>
 public sealed class QuestSupportItem : Component
 {
     CommonImage _Icon;

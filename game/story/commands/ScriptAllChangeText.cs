@@ -10,7 +10,7 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
     public override void Init(TextAllChangeData data)
     {
         var speaker = Story.GetSceneCharacterData(data._changeCharaName) ?? new() { _typeID = -1 };
-        // Who has faced somebody before may speak in the common window now.
+        // A character of the face-to-face view may speak later in a scene with the default window.
         var faces = Story.Faces;
         var (name, message) = (SCENE_STATE_TYPE_ID)speaker._typeID switch
         {
@@ -22,7 +22,7 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
         if (name != MESSAGE_FRAME_OBJECT) Face(speaker, faces!.Speak(name == FACE_TO_FACE_NAME_LEFT));
 
         Write(name, speaker._characterName != "" ? speaker._characterName : data._changeCharaName, NameSpeed, NameInLog);
-        // The words come last: they are what a tap completes.
+        // The message must be written last: a tap completes the last text.
         Write(message, data._message, data._speed, "");
         if (data._voicePlay == 1 && Story.GetSceneCharacterData(ScriptDataManager.SCENARIO_VOICE_NAME) is { } voice)
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.Story, voice._voiceID, voice._cueID++);

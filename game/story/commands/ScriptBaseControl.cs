@@ -1,26 +1,26 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>Carries a command out. What it brings onto the stage keeps it; all others remove themselves when they are done.</summary>
+/// <summary>Executes a command. It stays as a component of what it puts on the stage; otherwise it removes itself with <see cref="Done"/>.</summary>
 public abstract class ScriptBaseControl : Component
 {
     const float Middle = 350;
 
-    /// <summary>The colours that commands gave the object; the last one is its own.</summary>
+    /// <summary>The colours that commands have given the object. The last one counts.</summary>
     public readonly List<Ink> _changeColorList = [];
 
-    /// <summary>The shade that lies on the object because of where others stand.</summary>
+    /// <summary>The shade that <see cref="GroupChangeColorData"/> has put on the object. It is multiplied with the object's own colour.</summary>
     public Ink _groupChangeColor = Ink.White;
 
     protected static StoryViewManager Story => StoryViewManager.Instance;
 
-    /// <summary>The object whose colour is that of this one; none: it takes no colour.</summary>
+    /// <summary>The object that commands colour; null if this one can't be coloured.</summary>
     internal virtual SceneObject? Painted => null;
 
-    /// <summary>On the stage, not in a window, so that a choice must not cover it.</summary>
+    /// <summary>Whether the object stands in the middle of the stage, where choices must not cover it.</summary>
     internal virtual bool StandsInTheMiddle =>
         Object.Parent == Story._scriptContolTransform && Math.Abs(Object.Position.X) < Middle && Painted?.Get<ITinted>()!.Color.A > 0;
 
-    /// <summary>Later commands find the object by its name from now on.</summary>
+    /// <summary>Registers the object, so that later commands find it by its name.</summary>
     protected void SetToScriptSceneObjectList() => Story.Register(Object);
 
     /// <summary>Puts the object among the pictures and figures of the stage.</summary>
@@ -33,7 +33,7 @@ public abstract class ScriptBaseControl : Component
 
     protected void Done() => Story.SeachObjectAndDelete(Object);
 
-    /// <summary>The one tween of its sort that a thing has. Commands only give it another way to go.</summary>
+    /// <summary>Returns the object's tween of this type. Each object has only one, which later commands change.</summary>
     protected static T TweenOf<T>(SceneObject thing, float delay, float duration) where T : Tween, new()
     {
         var tween = thing.Get<T>() ?? thing.Add<T>();

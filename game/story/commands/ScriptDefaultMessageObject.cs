@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>The window at the foot of the stage.</summary>
+/// <summary>The message window at the bottom of the stage.</summary>
 public sealed class ScriptDefaultMessageObject : Component
 {
     const float FadeSeconds = .15f;
@@ -13,7 +13,8 @@ public sealed class ScriptDefaultMessageObject : Component
     protected override void OnCreate() => Object.Alpha = 0;
 
     /// <summary>
-    /// While nobody speaks there is no window, and what nobody says has no plate for a name. Neither is hidden: texts are typed in them.
+    /// Fades the window out while it has no text, and the name plate while there is no name. They
+    /// aren't hidden, because a text is only typed in a visible object.
     /// </summary>
     protected override void OnLateUpdate()
     {

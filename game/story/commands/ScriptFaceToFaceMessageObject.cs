@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.SCENE_STATE_TYPE_ID;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Two people who face each other, each with a window of their own. Who listens is grey.</summary>
+/// <summary>The face-to-face view: two characters, each with a window of their own. The one who listens is grey.</summary>
 public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
 {
     static readonly Ink grey = new(128, 128, 128);
@@ -12,7 +12,7 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
 
     public void Init()
     {
-        // Scripts call the sides so, with a number behind.
+        // Scripts use these names, followed by a number.
         (_leftCharaObject.Name, _rightCharaObject.Name) = ("FaceToFaceLeftChara", "FaceToFaceRightChara");
         Side(_leftCharaImage, _leftCharaNameText, FACE_TO_FACE_NAME_LEFT, _leftCharaMessageText, FACE_TO_FACE_MESSAGE_LEFT);
         Side(_rightCharaImage, _rightCharaNameText, FACE_TO_FACE_NAME_RIGHT, _rightCharaMessageText, FACE_TO_FACE_MESSAGE_RIGHT);
@@ -35,7 +35,7 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
     static void HighLight(SceneObject speaks, SceneObject listens) =>
         (speaks.Get<Image>()!.Color, listens.Get<Image>()!.Color) = (Ink.White, grey);
 
-    /// <summary>Turns to one side, and tells where its picture is.</summary>
+    /// <summary>Highlights the side that speaks, and returns its picture.</summary>
     internal ScriptImage Speak(bool left)
     {
         if (left)

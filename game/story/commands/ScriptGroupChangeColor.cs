@@ -17,7 +17,7 @@ public sealed class ScriptGroupChangeColor : ScriptControl<GroupChangeColorData>
         Done();
     }
 
-    /// <summary>A thing that is on its way to another colour keeps its time and only arrives elsewhere.</summary>
+    /// <summary>If the object is just changing its colour, it keeps the duration and only gets another target colour.</summary>
     static void ChangeColor(ScriptBaseControl thing, SceneObject painted)
     {
         var tint = painted.Get<Tint>() ?? painted.Add<Tint>();

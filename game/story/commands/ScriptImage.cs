@@ -2,17 +2,17 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A picture on the stage. Without a file it is a clear sheet until a command colours it.</summary>
+/// <summary>A picture on the stage. Without a file it is a transparent sheet until a command colours it.</summary>
 public sealed class ScriptImage : ScriptControl<ImageData>
 {
     ImageData _data;
-    /// <summary>Only the picture that was asked for last counts.</summary>
+    /// <summary>The number of the last request. The results of earlier ones are ignored.</summary>
     int asked;
 
     Image Image => Get<Image>()!;
     internal override SceneObject Painted => Object;
 
-    /// <summary>Some of the cast are pictures. What fills the stage is its background.</summary>
+    /// <summary>Characters can be pictures, too. Only a picture that fills the stage is its background.</summary>
     internal override bool StandsInTheMiddle => Object.Width < NULL_IMAGE_DEFAULT_WIDTH && base.StandsInTheMiddle;
 
     public ImageData GetImageData() => _data;
@@ -26,7 +26,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
         InitImage();
     }
 
-    /// <summary>For pictures that a window brings with it.</summary>
+    /// <summary>For pictures that are part of a window.</summary>
     public void InitDataOnly(ImageData data)
     {
         _data = data;
@@ -40,7 +40,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
         InitImage();
     }
 
-    /// <summary>Nobody is seen here.</summary>
+    /// <summary>Removes the picture.</summary>
     internal void Clear()
     {
         asked++;

@@ -6,7 +6,7 @@ public sealed class ScriptLabelComparison : ScriptControl<LabelComparisonData>
 {
     public override void Init(LabelComparisonData data)
     {
-        // A label that nobody has set agrees with nothing, not even with 0.
+        // A label that was never set fails every comparison, even one with 0.
         if (!Story.IsContainLabelName(data._labelName)) Story.SeachNameEndLabel(data._labelName);
         else Compare(Story.GetLabelValue(data._labelName), data);
         Done();

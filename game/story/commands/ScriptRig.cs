@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>A figure on the stage. It is seen as soon as its archive is there.</summary>
+/// <summary>A figure on the stage. It appears as soon as its archive is loaded.</summary>
 public sealed class ScriptRig : ScriptControl<RigData>
 {
     RigData _data;
@@ -29,7 +29,7 @@ public sealed class ScriptRig : ScriptControl<RigData>
         });
     }
 
-    /// <summary>What the figure does from now on, again and again.</summary>
+    /// <summary>Plays an animation in a loop.</summary>
     internal void Play(string animation)
     {
         _data._animationName = animation;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>A text that appears letter by letter: one of its own, or a place in a window.</summary>
+/// <summary>A text that is typed letter by letter, on its own or in a window.</summary>
 public sealed class ScriptText : ScriptControl<TextData>
 {
     const float LineByFont = 1.65f, RimByFont = .1f, WidestRim = 6;
@@ -11,10 +11,10 @@ public sealed class ScriptText : ScriptControl<TextData>
     Label Text => Get<Label>()!;
     internal override SceneObject Painted => Object;
 
-    /// <summary>How much of the text there is; 0 if nothing is to be typed.</summary>
+    /// <summary>The length of the text; 0 if there is none.</summary>
     internal int Length => _data?._message.Length ?? 0;
 
-    /// <summary>Not what nobody sees, nor what never goes on.</summary>
+    /// <summary>Whether the text is being typed. Hidden texts and those with speed 0 don't count: they would never be complete.</summary>
     internal bool IsTyping => Active && _data?._speed > 0 && _showTextTime < Length;
 
     internal bool HasText => Length > 0;
@@ -33,7 +33,7 @@ public sealed class ScriptText : ScriptControl<TextData>
         InitDataOnly(data);
     }
 
-    /// <summary>How a text looks that stands on whatever the stage shows.</summary>
+    /// <summary>Gives a text a rim, so that it can be read on any background.</summary>
     internal static void Dress(Label text, int font)
     {
         (text.Font, text.Lines, text.Weight) = (font, font * LineByFont, FontWeight.Medium);
@@ -63,7 +63,7 @@ public sealed class ScriptText : ScriptControl<TextData>
         if (StoryColor.TryParse(colorText, out var color)) Text.Color = color;
     }
 
-    /// <summary>True if there was something left to type.</summary>
+    /// <summary>Completes the text. Returns false if it was complete already.</summary>
     public bool TextShowInstantly()
     {
         if (_showTextTime >= Length) return false;
@@ -88,7 +88,7 @@ public sealed class ScriptText : ScriptControl<TextData>
         Story._nextTapArrowObject.Shown = complete && !Story.IsWaiting;
     }
 
-    /// <summary>The reader's name stands in the text as they chose it, not as a tag.</summary>
+    /// <summary>Inserts the reader's name. A "&lt;" in it is replaced, so that it isn't read as a tag.</summary>
     internal static string Named(string text) =>
         text.Replace("[username]", ApiCommonDto.userStoryInfo?.user_info?.user_name.Replace('<', '＜') ?? "");
 }

@@ -21,7 +21,7 @@ public sealed class ScriptUSM : ScriptControl<USMData>
         screen.Size = new(_data._sizex, _data._sizey);
         _controlObject = screen.Add<Movie>();
         (_controlObject.Loop, _controlObject.Glows) = (_data._loop == 1, _data._additivemode == 1);
-        // One that isn't on this machine plays from the network.
+        // A movie that isn't on this machine is played from the network.
         _controlObject.Source = new ContentPath(type, _data._subFolder, _data._fileName + _data._fileOption, FileConstants.EXTENTION_USM).Find();
         _controlObject.Play();
     }

@@ -5,7 +5,7 @@ public sealed class ScriptVertexAnimationImage : ScriptControl<VertexAnimationIm
 {
     VertexAnimationImageData _data;
 
-    /// <summary>Takes the picture: the loader fills plain images.</summary>
+    /// <summary>A helper that receives the picture, because the loader can only fill a plain image.</summary>
     SceneObject _loadImageDummyObject;
 
     internal override SceneObject? Painted => Get<VertexAnimationImage>()?.Object;

@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>The player chooses.</summary>
+/// <summary>Lets the player choose.</summary>
 public sealed class BranchMessageData : ScriptData<BranchMessageData, ScriptBranchMessage>
 {
     public List<BranchMessagePanelData> _branchList = [];

@@ -2,14 +2,14 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Something takes another colour, or appears or vanishes by it.</summary>
+/// <summary>Changes the colour of an object. By its alpha the object can also appear or vanish.</summary>
 public sealed class ChangeColorData : ScriptData<ChangeColorData, ScriptChangeColor>
 {
     public string _changeObjectName = "";
     public float _delay, _duration = 1;
     public float _red = 1, _green = 1, _blue = 1, _alpha = 1;
     public float _redTo = 1, _greenTo = 1, _blueTo = 1, _alphaTo = 1;
-    /// <summary>On: from the first colour. Off: from the colour that the object has.</summary>
+    /// <summary>True: the change begins with the first colour. False: with the colour that the object has.</summary>
     public bool _nowOrFrom;
 
     public override SCRIPT_ID Kind => SCRIPT_ID.CHANGE_COLOR;

@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Something grows, shrinks or turns round.</summary>
+/// <summary>Scales an object. A negative scale mirrors it.</summary>
 public sealed class ChangeScaleData : ScriptData<ChangeScaleData, ScriptChangeScale>
 {
     public string _changeObjectName = "";

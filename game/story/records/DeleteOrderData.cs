@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Something leaves the stage.</summary>
+/// <summary>Removes an object from the stage.</summary>
 public sealed class DeleteOrderData : ScriptData<DeleteOrderData, ScriptDeleteOrder>
 {
     public string _deleteObjectName = "";

@@ -2,10 +2,10 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>The story holds its breath, whatever the player taps.</summary>
+/// <summary>Makes the story wait, even if the player taps.</summary>
 public sealed class ForceWaitData : ScriptData<ForceWaitData, ScriptForceWait>
 {
-    /// <summary>Seconds; 0: until a choice is made, less: a wait ends.</summary>
+    /// <summary>Seconds; 0: until a choice is made; negative: ends a wait.</summary>
     public float _waitTime;
 
     public override SCRIPT_ID Kind => SCRIPT_ID.FORCE_WAIT;

@@ -2,13 +2,13 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A shade on everybody whose name holds a word, except for one: who speaks stands in the light.</summary>
+/// <summary>Shades all objects whose name contains a word, except for one: usually the speaker.</summary>
 public sealed class GroupChangeColorData : ScriptData<GroupChangeColorData, ScriptGroupChangeColor>
 {
     public const string DISABLE_FOCUS_OBJECT_COLOR = "#888888ff";
 
     public string _changeSearchName = "";
-    /// <summary>These, in place of those whose name holds the word. It isn't stored.</summary>
+    /// <summary>If there are any, these are shaded instead of those found by name. They aren't stored.</summary>
     public List<SceneObject> _changeSeachList = [];
     public string _changeSearchExceptName = "", _changeColor = "";
 

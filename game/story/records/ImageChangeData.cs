@@ -2,12 +2,12 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Another picture in the place of one.</summary>
+/// <summary>Replaces the picture of an object.</summary>
 public sealed class ImageChangeData : ScriptData<ImageChangeData, ScriptImageChange>
 {
     public string _changeObjectName = "", _filename = "", _filetypeID = "", _subFolder = "", _fileOption = "";
 
-    /// <summary>Another picture of somebody whom the scene knows.</summary>
+    /// <summary>Creates a command that replaces the picture of a character of the scene.</summary>
     public static ImageChangeData SceneStateDataInit(
         SceneStateScriptChara chara, string filename, string typeID, string subfolder, string fileoption) => new()
         {

@@ -2,17 +2,17 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A picture comes onto the stage; without a file a sheet that can be coloured.</summary>
+/// <summary>Puts a picture on the stage; without a file a sheet that can be coloured.</summary>
 public sealed class ImageData : ScriptData<ImageData, ScriptImage>
 {
     public int _x, _y;
-    /// <summary>By what the size of the picture is multiplied.</summary>
+    /// <summary>The factor by which the size of the picture is multiplied.</summary>
     public float _size;
     public int _depth;
     public int _filePathLength;
     public string _fileName = "", _fileTypeID = "", _subFolder = "", _fileOption = "";
 
-    /// <summary>The picture of somebody or something that a scene begins with.</summary>
+    /// <summary>Creates the command for a character or background that is there from the beginning of a scene.</summary>
     public static ImageData SceneStateDataInit(
         SceneStateScriptChara chara, string fileName, string typeID, string subFolder, string fileOption) => new()
         {

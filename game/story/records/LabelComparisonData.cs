@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>What follows, up to the end of the label, is only told if the label agrees.</summary>
+/// <summary>Compares a label with a value. If the comparison fails, the story skips to the end of the label.</summary>
 public sealed class LabelComparisonData : ScriptData<LabelComparisonData, ScriptLabelComparison>
 {
     public enum STATE_OPERATOR { BIGGER = 1, EQUAL = 2, SMALLER = 3 }

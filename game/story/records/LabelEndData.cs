@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Here ends what a label decided on.</summary>
+/// <summary>Marks the end of the part that a label comparison can skip.</summary>
 public sealed class LabelEndData : ScriptData<LabelEndData, ScriptLabelEnd>
 {
     public string _labelName = "";

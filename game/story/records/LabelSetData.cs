@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Notes something for later.</summary>
+/// <summary>Sets a label, or adds to its value, for later comparisons.</summary>
 public sealed class LabelSetData : ScriptData<LabelSetData, ScriptLabelSet>
 {
     public string _labelName = "";

@@ -2,10 +2,10 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Something moves, or comes before or behind others.</summary>
+/// <summary>Moves an object, or changes its depth.</summary>
 public sealed class PositionMoveData : ScriptData<PositionMoveData, ScriptPositionMove>
 {
-    /// <summary>Both coordinates of somebody who stays.</summary>
+    /// <summary>If both coordinates have this value, the object stays where it is.</summary>
     public const float Stays = 9999;
 
     public string _changeObjectName = "";

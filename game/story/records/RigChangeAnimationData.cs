@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A figure does something else from now on.</summary>
+/// <summary>Changes the animation of a figure.</summary>
 public sealed class RigChangeAnimationData : ScriptData<RigChangeAnimationData, ScriptRigAnimationChange>
 {
     public string _changeObjectName = "", _changeAnimationName = "";

@@ -2,14 +2,14 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A figure comes onto the stage.</summary>
+/// <summary>Puts a figure on the stage.</summary>
 public sealed class RigData : ScriptData<RigData, ScriptRig>
 {
     public int _x, _y;
     public float _size;
     public int _depth;
     public string _fileTypeID = "", _subfolderID = "";
-    /// <summary>The name of the archive and, with the end that all rigs have, of the rig in it.</summary>
+    /// <summary>The name of the archive and, without the ending that all rigs have, of the rig in it.</summary>
     public string _imageID = "";
     public string _animationName = "";
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>What somebody or something is to a scene. The editor shows these names.</summary>
+/// <summary>The part that a character or an object has in a scene. The editor shows these names.</summary>
 public enum SCENE_STATE_TYPE_ID
 {
     CHARA,
@@ -13,6 +13,6 @@ public enum SCENE_STATE_TYPE_ID
     FACE_TO_FACE_MESSAGE_LEFT,
     FACE_TO_FACE_NAME_RIGHT,
     FACE_TO_FACE_MESSAGE_RIGHT,
-    /// <summary>The figures play on their own: no window is shown.</summary>
+    /// <summary>Only the figures play: no window is shown.</summary>
     RIG_MOVIE_OBJECT,
 }

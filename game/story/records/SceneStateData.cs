@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Who takes part in the scene, where it is, and which windows show what is said.</summary>
+/// <summary>Sets up a scene: its characters, its background and the kind of its message windows.</summary>
 public sealed class SceneStateData : ScriptData<SceneStateData, ScriptSceneState>
 {
     public List<SceneStateScriptChara> _List = [];

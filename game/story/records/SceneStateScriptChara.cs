@@ -1,21 +1,21 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>Somebody or something that a scene knows by name: a speaker, the background, the place of a text.</summary>
+/// <summary>Something that a scene knows by name: a character, the background or a text in a window.</summary>
 public sealed class SceneStateScriptChara
 {
     public int _typeID;
 
-    /// <summary>The object that stands for it.</summary>
+    /// <summary>The name of its object on the stage.</summary>
     public string _charaObjectName = "";
     public string _characterName = "";
 
-    /// <summary>The colour of a text; for all others their picture, as TYPE/FOLDER/NAME/OPTION.</summary>
+    /// <summary>The colour of a text. For all others their picture, as TYPE/FOLDER/NAME/OPTION.</summary>
     public string _textColor = "";
 
-    /// <summary>The sheet of the story's voices.</summary>
+    /// <summary>The cue sheet of the story's voices.</summary>
     public string _voiceID = "";
 
-    /// <summary>The next of these voices.</summary>
+    /// <summary>The number of the next voice.</summary>
     public int _cueID = 1;
 
     internal void Fields(ScriptForm form)

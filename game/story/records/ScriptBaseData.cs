@@ -10,16 +10,16 @@ public abstract class ScriptBaseData
 {
     public int _id = -1;
 
-    /// <summary>1: the player waits after this command.</summary>
+    /// <summary>1: the story waits for a tap after this command.</summary>
     public int _clickFlag = 1;
 
-    /// <summary>1: what the command put on the stage goes when the next one runs.</summary>
+    /// <summary>1: the object that the command has put on the stage is removed before the next one runs.</summary>
     public int _selfDelete;
 
     /// <summary>How many bytes the name took in the file.</summary>
     public int _namelength;
 
-    /// <summary>What later commands call the object that this one makes.</summary>
+    /// <summary>The name by which later commands find the object of this one.</summary>
     public string _objectName = "";
 
     public abstract SCRIPT_ID Kind { get; }
@@ -27,13 +27,13 @@ public abstract class ScriptBaseData
     /// <summary>Passes all fields of the kind to a form, which reads or writes them.</summary>
     protected abstract void Fields(ScriptForm form);
 
-    /// <summary>For kinds whose line in a table says nothing of the two flags: whether the player waits after them.</summary>
+    /// <summary>For kinds whose lines in a table leave out the two flags: the value of _clickFlag.</summary>
     protected virtual int? AlwaysClick => null;
 
     /// <summary>A new empty command of this kind.</summary>
     public abstract ScriptBaseData Clone();
 
-    /// <summary>Carries the command out.</summary>
+    /// <summary>Executes the command.</summary>
     public abstract void MainControlScript();
 
     /// <summary>Reads a command whose kind was read already, and moves the index behind it.</summary>

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Stories;
 
-/// <summary>A kind of command, and the component that carries it out.</summary>
+/// <summary>A kind of command, and the component that executes it.</summary>
 public abstract class ScriptData<T, TControl> : ScriptBaseData
     where T : ScriptData<T, TControl>, new()
     where TControl : ScriptControl<T>, new()

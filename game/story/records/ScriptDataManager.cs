@@ -3,7 +3,7 @@ namespace MirelQuorin.Stories;
 /// <summary>The kinds of story commands, and an empty one of each.</summary>
 public static class ScriptDataManager
 {
-    /// <summary>Stands first in every command of a file.</summary>
+    /// <summary>The number with which each command of a file begins.</summary>
     public enum SCRIPT_ID
     {
         TEXT_NORMAL,
@@ -31,10 +31,10 @@ public static class ScriptDataManager
         CHARA_VOICE_COUNT_CHANGE,
     }
 
-    /// <summary>How large a picture object is that has no picture.</summary>
+    /// <summary>The size of a picture object that has no picture.</summary>
     public const int NULL_IMAGE_DEFAULT_WIDTH = 1920, NULL_IMAGE_DEFAULT_HEIGHT = 1080;
 
-    /// <summary>The scene character that keeps the sheet of a story's voices and the number of the next line.</summary>
+    /// <summary>The entry of a scene that holds the cue sheet of the story's voices and the number of the next one.</summary>
     public const string SCENARIO_VOICE_NAME = "シナリオボイス";
 
     static readonly List<ScriptBaseData> _prototypeScriptDataList =

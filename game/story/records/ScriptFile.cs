@@ -2,12 +2,12 @@ using System.Buffers.Binary;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A story as it is downloaded: its commands back to back, with no word of how many there are.</summary>
+/// <summary>A story in its downloaded form: the commands back to back, without their number.</summary>
 public static class ScriptFile
 {
     /// <summary>
-    /// Reads the commands up to the end, or up to the first one that can't be read: nothing tells where the next one would begin.
-    /// The fault says where that was and why.
+    /// Reads the commands up to the end or to the first damaged one: behind that it is unknown
+    /// where the next one begins. The fault says where that was and why.
     /// </summary>
     public static List<ScriptBaseData> Read(byte[] data, out string? fault)
     {

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Reads commands from a story's file. It comes from the network: no length in it is believed.</summary>
+/// <summary>Reads commands from a story's file. The file comes from the network, so every length in it is checked.</summary>
 sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
 {
     public int Index { get; private set; } = index;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Writes commands as a story's file has them.</summary>
+/// <summary>Writes commands in the format of a story's file.</summary>
 sealed class ScriptFileWriter(MemoryStream file) : ScriptForm
 {
     protected override bool Reads => false;
@@ -28,7 +28,7 @@ sealed class ScriptFileWriter(MemoryStream file) : ScriptForm
     void Encoded(string text, Encoding encoding)
     {
         var length = encoding.GetByteCount(text);
-        // It couldn't be read again.
+        // The reader would refuse it.
         if (length > LongestText) throw new InvalidDataException($"a text is too long: \"{text[..20]}…\"");
         TextLength = length;
         Whole(ref length);

@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A form in which commands are kept. It takes their fields one after the other, and fills them or writes them down.</summary>
+/// <summary>A format in which commands are stored. It gets the fields of a command one after the other, and reads or writes them.</summary>
 public abstract class ScriptForm
 {
-    /// <summary>Bytes; more than any window holds. Who announces more has not written a text.</summary>
+    /// <summary>In bytes; more than any window can show. If a file announces a longer text, it is damaged.</summary>
     public const int LongestText = 20_000;
 
     /// <summary>How many bytes the last text takes in a file.</summary>
     public int TextLength { get; protected set; }
 
-    /// <summary>Fills the fields, rather than writing them down.</summary>
+    /// <summary>Whether the fields are read, not written.</summary>
     protected abstract bool Reads { get; }
 
     public abstract void Whole(ref int value);
@@ -20,13 +20,13 @@ public abstract class ScriptForm
     /// <summary>A number that tables only hold without a fraction.</summary>
     public virtual void Round(ref float value) => Number(ref value);
 
-    /// <summary>A name that commands find things by, or the text of a choice: two bytes for each letter.</summary>
+    /// <summary>The name of an object or a label, or the text of a choice: two bytes for each letter.</summary>
     public abstract void Name(ref string value, bool breaks = false);
 
-    /// <summary>All other texts. A table has "|" for a line break, where a text may have one.</summary>
+    /// <summary>All other texts. In a table "|" stands for a line break, where a text may have one.</summary>
     public abstract void Text(ref string value, bool breaks = false);
 
-    /// <summary>The type of a content file. It is a number, though it is kept as a text.</summary>
+    /// <summary>The type of a content file: a number, though commands hold it as a text.</summary>
     public virtual void FileType(ref string value)
     {
         var number = 0;
@@ -36,7 +36,7 @@ public abstract class ScriptForm
         value = number.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>A picture, which may be missing: then a file says no more of it.</summary>
+    /// <summary>A picture. If there is none, a file only holds the empty name.</summary>
     public virtual void Picture(ref string fileName, ref string fileTypeID, ref string subFolder, ref string fileOption)
     {
         Text(ref fileName);
@@ -62,7 +62,7 @@ public abstract class ScriptForm
         if (Reads) list.Clear();
         for (var i = 0; i < count; i++)
         {
-            // Whatever the count says, the file ends somewhere, and reading with it.
+            // Even if the count is wrong, reading stops at the end of the file.
             if (Reads) list.Add(new());
             fields(list[i]);
         }

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A story as a table: a command in each line, its cells parted by commas.</summary>
+/// <summary>A story as a table: one command in each line, its cells separated by commas.</summary>
 public static class ScriptTable
 {
-    /// <summary>Reads every line that can be read. What is wrong with the others is told, with their numbers.</summary>
+    /// <summary>Reads all valid lines. Each of the others adds a fault with its line number.</summary>
     public static List<ScriptBaseData> Read(IReadOnlyList<string[]> lines, ICollection<string> faults)
     {
         var commands = new List<ScriptBaseData>();
@@ -16,13 +16,13 @@ public static class ScriptTable
         return commands;
     }
 
-    /// <summary>Null for a line that is no command; then the fault says why.</summary>
+    /// <summary>Returns null if the line is no valid command. Then the fault says why.</summary>
     public static ScriptBaseData? ReadLine(string[] cells, out string? fault)
     {
         fault = null;
         try
         {
-            // What was saved in another encoding has lost its letters.
+            // Files in another encoding than UTF-8 have lost letters.
             if (cells.Any(cell => cell.Contains('\uFFFD'))) throw new InvalidDataException("UTF-8ではない文字があります");
             if (!int.TryParse(cells[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var kind) || !ScriptDataManager.IsKind(kind))
                 throw new InvalidDataException($"「{cells[0]}」という命令はありません");

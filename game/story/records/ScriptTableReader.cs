@@ -23,7 +23,7 @@ sealed class ScriptTableReader(string[] cells) : ScriptForm
         }
     }
 
-    /// <summary>What is wrong with the last cell. Writers read this, with the number of the line before it.</summary>
+    /// <summary>Describes what is wrong with the last cell. Writers see this text after the number of the line.</summary>
     InvalidDataException Fault(string wanted) =>
         new(missing ? $"{next + 1}番目に、{wanted}がありません" : $"{next}番目の「{cells[next - 1]}」は、{wanted}ではありません");
 
@@ -62,7 +62,7 @@ sealed class ScriptTableReader(string[] cells) : ScriptForm
     public override void Picture(ref string fileName, ref string fileTypeID, ref string subFolder, ref string fileOption)
     {
         fileName = Part();
-        // Without a picture its type says nothing.
+        // Without a picture its type may be missing.
         if (fileName == "") fileTypeID = Part();
         else FileType(ref fileTypeID);
         (subFolder, fileOption) = (Part(), Part());

@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>With which of the story's voices it goes on.</summary>
+/// <summary>Sets which of the story's voices comes next.</summary>
 public sealed class SoundVoiceCountChangeData : ScriptData<SoundVoiceCountChangeData, ScriptVoiceCountChange>
 {
     public string _charaName = "";

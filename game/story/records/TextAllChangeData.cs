@@ -2,14 +2,14 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Somebody speaks: the name and the words go where the scene has a place for them.</summary>
+/// <summary>Lets a character speak: writes the name and the text into the windows of the scene.</summary>
 public sealed class TextAllChangeData : ScriptData<TextAllChangeData, ScriptAllChangeText>
 {
-    /// <summary>The speaker, as the reader sees the name and as the scene knows it.</summary>
+    /// <summary>The speaker's name. The reader sees it, and the scene finds the character by it.</summary>
     public string _changeCharaName = "";
     public string _message = "";
     public int _speed, _fontSize, _addLog;
-    /// <summary>1: the next of the story's voices is heard.</summary>
+    /// <summary>1: the next of the story's voices is played.</summary>
     public int _voicePlay;
 
     public override SCRIPT_ID Kind => SCRIPT_ID.TEXT_ALL_CHANGE;

@@ -2,11 +2,11 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Another text in another colour, in an object that shows one.</summary>
+/// <summary>Changes the text and the colour of a text object.</summary>
 public sealed class TextAndColorChangeData : ScriptData<TextAndColorChangeData, ScriptChangeTextAndColor>
 {
     public string _changeObjectName = "";
-    /// <summary>As in "#724241ff".</summary>
+    /// <summary>For example "#724241ff".</summary>
     public string _colorChange = "";
     public string _message = "";
     public int _speed, _fontSize, _addLog;

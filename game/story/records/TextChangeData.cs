@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>Another text in an object that shows one.</summary>
+/// <summary>Changes the text of a text object.</summary>
 public sealed class TextChangeData : ScriptData<TextChangeData, ScriptChangeText>
 {
     public string _changeObjectName = "", _message = "";

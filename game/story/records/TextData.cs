@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A text of its own, anywhere on the stage.</summary>
+/// <summary>Puts a text anywhere on the stage, without a window.</summary>
 public sealed class TextData : ScriptData<TextData, ScriptText>
 {
     public string _message = "";
@@ -11,7 +11,7 @@ public sealed class TextData : ScriptData<TextData, ScriptText>
     public int _speed;
     public float _red, _green, _blue, _alpha;
     public int _depth;
-    /// <summary>1: the backlog has it too.</summary>
+    /// <summary>1: the text also goes into the backlog.</summary>
     public int _addLog;
 
     public override SCRIPT_ID Kind => SCRIPT_ID.TEXT_NORMAL;

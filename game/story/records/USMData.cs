@@ -2,13 +2,13 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A movie plays on the stage.</summary>
+/// <summary>Plays a movie on the stage.</summary>
 public sealed class USMData : ScriptData<USMData, ScriptUSM>
 {
-    /// <summary>Whole numbers.</summary>
+    /// <summary>Stored as whole numbers.</summary>
     public float _x, _y;
     public float _sizex, _sizey;
-    /// <summary>1: yes. It adds its light to what lies below; it goes round; it goes when it has ended.</summary>
+    /// <summary>1 if the movie adds its light to what lies below, if it is repeated, and if it is removed at its end.</summary>
     public int _additivemode, _loop, _movieFinishDestroy;
     public int _depth;
     public int _filePathLength;

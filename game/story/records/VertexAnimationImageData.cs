@@ -2,7 +2,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A picture of which some parts sway when it moves.</summary>
+/// <summary>Puts a picture on the stage of which some parts sway when it moves.</summary>
 public sealed class VertexAnimationImageData : ScriptData<VertexAnimationImageData, ScriptVertexAnimationImage>
 {
     /// <summary>How much one point of the grid sways.</summary>

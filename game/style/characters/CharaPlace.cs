@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace MirelQuorin;
 
-/// <summary>A place on the stage where one of the troupe stands until the next one takes it.</summary>
+/// <summary>A place on the stage that shows one member of the troupe and fades over to the next.</summary>
 public sealed class CharaPlace : Component
 {
     const float Leaving = .25f, Coming = .25f;
@@ -12,7 +12,7 @@ public sealed class CharaPlace : Component
     Figure _Figure;
     Timer? change;
 
-    /// <param name="way">Where the troupe moves: 1 to the right, -1 to the left, 0 they only change.</param>
+    /// <param name="way">1 if the figures move to the left, -1 if they move to the right, 0 if they only fade.</param>
     public void Change(StyleEntity.StyleInfo style, bool atOnce, int way, float delay)
     {
         change?.Stop();

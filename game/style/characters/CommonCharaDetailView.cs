@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The page of one Mirel in the evening's programme: profile, figures, and a picture that can be enlarged.</summary>
+/// <summary>The page of one character: profile, stats, and a picture that can be enlarged.</summary>
 public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDetailView>
 {
     Label _CharacterNameText, _DescText;
@@ -14,7 +14,7 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
     List<StyleEntity.StyleInfo> _StyleMasterData = [];
     List<StyleEntity.CharaInfo> _BaseCharaList = [];
 
-    /// <param name="charaList">Those among whom the player can turn the pages.</param>
+    /// <param name="charaList">The characters through which the arrows lead.</param>
     public void Init(List<StyleEntity.CharaInfo> charaList)
     {
         _BaseCharaList = charaList;
@@ -68,7 +68,7 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
 
     public void OnAddParam() => OnBaseParam();
 
-    /// <summary>What a Mirel was born with, what came with the years, or both. Rates don't grow: they only count with all the rest.</summary>
+    /// <summary>Shows the character's base stats, the added ones, or their sum. Rates have no added part.</summary>
     void OnSetParam()
     {
         var chara = _CurrentCharaInfo!;
@@ -97,6 +97,6 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
 
     public void OnButtonHelp() => CommonView.Instance.OnHelp(CommonConstants.HELP_ID_MIREL_IDEA);
 
-    /// <summary>The enlarged picture goes before the page does.</summary>
+    /// <summary>Closes the enlarged picture first.</summary>
     public bool StepBack() => _Zoom.TryClose();
 }

@@ -1,14 +1,14 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The troupe on its stage, in front of thirteen footlights: whose lamp burns stands in the light, with the player's Styles of that
-/// character on boards beside. Two scenes have one.
+/// The characters of the troupe on a stage with thirteen footlights, one for each. The chosen one stands in the middle; the player's Styles of that
+/// character hang beside it on boards. Used by the Style and the quest scene.
 /// </summary>
 public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaListView>
 {
     const string Chosen = "S_STYLE_SELECT_CHARA_INDEX";
 
-    /// <summary>Seconds between two boards that come down.</summary>
+    /// <summary>Seconds between two boards that drop down.</summary>
     const float BoardPace = .06f;
 
     Image _CharaNameImage;
@@ -23,10 +23,10 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
     int _CurrentSelectCharaIndex;
     bool init;
 
-    /// <summary>Whose boards have come down already.</summary>
+    /// <summary>The id of the character whose boards have already dropped down.</summary>
     string? hung;
 
-    /// <summary>The Style that was current when the troupe was last seen. Only one that was looked at since then brings its Mirel on.</summary>
+    /// <summary>The current Style when the view was last shown. If another Style is current by now, its character is chosen.</summary>
     string? known;
 
     /// <param name="styleList">The player's Styles.</param>
@@ -56,7 +56,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         ApiCommonDto._charaId = Settings.Player.Get(Chosen, "");
     }
 
-    /// <summary>Whoever was looked at last stands in the light next time, also if another way than this list led to them.</summary>
+    /// <summary>Saves the character as the one that is chosen the next time, also when it was opened from another view.</summary>
     public static void Remember(string chara)
     {
         ApiCommonDto._charaId = chara;
@@ -65,8 +65,8 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         Settings.Player.Save();
     }
 
-    /// <param name="changeImmediate">They stand there at once; otherwise they step into the light.</param>
-    /// <param name="dir">1 for a step to the right, -1 to the left.</param>
+    /// <param name="changeImmediate">Whether the figures change without a transition.</param>
+    /// <param name="dir">1 if the player went to the right, -1 to the left.</param>
     public void SetSelectCharaIndex(int index, bool changeImmediate, int dir)
     {
         var count = _CharaMasterData.Count;
@@ -75,7 +75,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         var chara = _CurrentCharaInfo = _CharaMasterData[_CurrentSelectCharaIndex];
         Remember(chara.chara_id);
 
-        // Who walks ahead goes first.
+        // A step to the right moves the figures to the left, so the left one changes first. A step to the left does the opposite.
         var (left, middle, right) = dir switch { > 0 => (.05f, .15f, .3f), < 0 => (.3f, .15f, .05f), _ => (0, 0, 0) };
         UpdateCharaImage(_CharacterLeft, _CurrentSelectCharaIndex - 1, changeImmediate, dir, left);
         UpdateCharaImage(_CharacterCenter, _CurrentSelectCharaIndex, changeImmediate, dir, middle);
@@ -85,7 +85,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         ShowStyles();
     }
 
-    /// <summary>The costume in which everybody knows them.</summary>
+    /// <summary>The first Style of the character at this index, which shows its usual costume.</summary>
     StyleEntity.StyleInfo? Usual(int index) =>
         _StyleMasterData.Find(style => style.chara_id == _CharaMasterData[(index + _CharaMasterData.Count) % _CharaMasterData.Count].chara_id);
 
@@ -94,7 +94,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         if (Usual(index) is { } style) place.Change(style, changeImmediate, moveDir, delay);
     }
 
-    /// <summary>Whoever may be asked for next is ready by then: those beside first, but any lamp can be tapped.</summary>
+    /// <summary>Preloads the figures that may be shown next: the nearest first, then all others, because any footlight can be tapped.</summary>
     void ExpectNeighbours()
     {
         var number = 0;

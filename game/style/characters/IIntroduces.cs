@@ -1,17 +1,19 @@
 namespace MirelQuorin;
 
-/// <summary>Lets new Styles introduce themselves on a <see cref="SimpleCharaMessagePanel"/>, which stands in it and tells it how far they are.</summary>
+/// <summary>
+/// Implemented by views on which new Styles introduce themselves. A <see cref="SimpleCharaMessagePanel"/> inside the view calls these methods.
+/// </summary>
 public interface IIntroduces
 {
-    /// <summary>The Style covers the screen.</summary>
+    /// <summary>Called when the panel covers the screen.</summary>
     void OnCovered();
 
-    /// <summary>The last word is read.</summary>
+    /// <summary>Called when the player has read the last paragraph.</summary>
     void OnLastWord() { }
 
-    /// <summary>The Style can't be seen any more.</summary>
+    /// <summary>Called when the panel has faded out.</summary>
     void OnFaded();
 
-    /// <summary>The panel is gone; the next one can come.</summary>
+    /// <summary>Called after the panel was destroyed, so the next one can open.</summary>
     void OnOver() { }
 }

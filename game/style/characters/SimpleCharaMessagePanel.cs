@@ -1,30 +1,30 @@
 namespace MirelQuorin;
 
-/// <summary>A Style that the player meets for the first time introduces itself, a paragraph for each tap.</summary>
+/// <summary>Introduces a Style that the player has just received. Each tap shows the next paragraph.</summary>
 public sealed class SimpleCharaMessagePanel : Component
 {
     Figure _charaImage;
     UprightText _nameText;
     SceneObject _Board;
 
-    /// <summary>Costumes that aren't due yet.</summary>
+    /// <summary>Pictures of other characters' costumes in the background.</summary>
     List<ContentPicture> _Waiting;
     Label _messageText;
     string[] _firstMessageSqlit = [];
     int _firstMessageListCount;
     bool leaves;
 
-    /// <summary>Who shows the panel; usually it lies within them.</summary>
+    /// <summary>The view that is told about the progress; by default the one that contains the panel.</summary>
     public IIntroduces? Owner { private get => field ?? Object.Parent?.Around<IIntroduces>(); set; }
 
-    /// <summary>After a draw.</summary>
+    /// <summary>Introduces a Style that was drawn.</summary>
     public void Init(UserGachaDto.GachaLotoInfo info)
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
         Init(info.reward_info.reward_id, ApiCommonDto.userGachaInfo?.style_list);
     }
 
-    /// <summary>Out of a present, or once more on its own page.</summary>
+    /// <summary>Introduces a Style from a present, or again from its own page.</summary>
     public void Init(UserPresentDto.PresentInfo present) =>
         Init(present.reward_id, PresentReceivePanel.Exists ? ApiCommonDto.userPresentInfo?.user_style_list : null);
 
@@ -43,7 +43,7 @@ public sealed class SimpleCharaMessagePanel : Component
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + id, SoundConstants.STYLE_WARD);
     }
 
-    /// <summary>Others wait behind whoever speaks, each time in another order; never her own costume.</summary>
+    /// <summary>Shows costumes of other characters in random order behind the one who speaks.</summary>
     void HangUp(string chara)
     {
         var others = Enumerable.Range(1, CommonConstants.CHARA_COUNT).Select(number => $"{number:X2}").Where(other => other != chara).ToArray();

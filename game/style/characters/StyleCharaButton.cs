@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A footlight with the face of one of the troupe. It burns for whoever stands in the light.</summary>
+/// <summary>A footlight with the face of a character. It is lit while that character is chosen.</summary>
 public sealed class StyleCharaButton : Component
 {
     Image _Face;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One Mirel of those whose Styles the player has.</summary>
+/// <summary>The page of a character in the Style scene, limited to characters of whom the player has a Style.</summary>
 public sealed class StyleCharaDetailView : SingletonComponentFast<StyleCharaDetailView>, IStyleView
 {
     CommonCharaDetailView _CommonCharaListView;

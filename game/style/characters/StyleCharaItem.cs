@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A Style on a board that hangs from the flies. It opens the Style's page, or its quests where quests are chosen.</summary>
+/// <summary>A hanging board that shows a Style. A tap opens the Style's page, or its quests in the quest scene.</summary>
 public sealed class StyleCharaItem : Component
 {
     CommonImage _IconEnable, _IconDisable;
@@ -18,7 +18,7 @@ public sealed class StyleCharaItem : Component
             (int)FileType.Unit, styleInfo.style_id, styleInfo.chara_id, FileConstants.FILE_OPTION_XS, true);
     }
 
-    /// <summary>Drops from above after a while, and swings once.</summary>
+    /// <summary>Drops the board from above after a delay.</summary>
     public void ComeDown(float delay)
     {
         Object.Alpha = 0;

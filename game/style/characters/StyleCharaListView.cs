@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The Style scene opens on the troupe.</summary>
+/// <summary>The list of characters in the Style scene, its first view.</summary>
 public sealed class StyleCharaListView : SingletonComponentFast<StyleCharaListView>, IStyleView
 {
     CommonCharaListView _CommonCharaListView;

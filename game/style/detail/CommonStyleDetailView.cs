@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One Style, seen from any scene.</summary>
+/// <summary>The details of one Style, which can be opened in any scene.</summary>
 public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
 {
     Figure _RigChara;
@@ -24,7 +24,7 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
         _StyleRank.Picture = RarityStars.Large(style.rarity);
 
         _Status.ResetFilters();
-        // What others wear is their secret.
+        // The equipment of other players isn't shown.
         _Worn.Shown = style.user_id is null or "" || style.user_id == HttpManager._userId;
         if (!_Worn.Shown)
         {

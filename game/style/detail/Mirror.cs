@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Lamps round a mirror, which light up from below when somebody new comes.</summary>
+/// <summary>Lamps around a mirror. They light up from the bottom to the top when another Style is shown.</summary>
 public sealed class Mirror : Component
 {
     const float Pace = .02f;
@@ -8,14 +8,14 @@ public sealed class Mirror : Component
     Template _Lamp;
     readonly List<SceneObject> lamps = [];
 
-    /// <summary>How many stand side by side above and below, and on each side between them.</summary>
+    /// <summary>The number of lamps in the upper and lower row, and on each side between them.</summary>
     public int Across { get; set; } = 6;
     public int Down { get; set; } = 7;
 
-    /// <summary>From the edge of the mirror to the middle of a lamp.</summary>
+    /// <summary>The distance from the edge of the mirror to the centre of a lamp.</summary>
     public float Inset { get; set; } = 22;
 
-    /// <summary>Something stands before the lower row.</summary>
+    /// <summary>Whether the lower row is left out because something stands in front of it.</summary>
     public bool Open { get; set; }
 
     protected override void OnCreate()

@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Lets a Style learn a skill from another one of the same character. That takes a copybook; a Style that is there for its skill only is used
-/// up instead, which is asked twice.
+/// Lets a Style learn a skill from another Style of the same character. This costs a copybook, or uses up the other Style if it is a copy; that is
+/// confirmed twice.
 /// </summary>
 public sealed class SkillSuccessionPanel : Component
 {
@@ -21,13 +21,13 @@ public sealed class SkillSuccessionPanel : Component
     StyleEntity.StyleInfo style = new();
     SkillEntity.SkillInfo? _currentSkillInfo, _AfterSkillInfo;
 
-    /// <summary>What the orders are called.</summary>
+    /// <summary>The names of the sort orders.</summary>
     string _Ways = "";
 
     static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userStyleInfo!.style_list;
     static int Copybooks => Possessions.Held(CommonConstants.ITEM_COPYBOOK_ID);
 
-    /// <summary>A copy of a Style has nothing to lose by it: it teaches all that it knows.</summary>
+    /// <summary>Whether the skill comes from a copy of a Style, which is used up in place of a copybook.</summary>
     bool IsFree => _AfterSkillInfo?.user_style_id != "0";
 
     public void Init(StyleEntity.StyleInfo receiver)
@@ -46,7 +46,7 @@ public sealed class SkillSuccessionPanel : Component
         _currentSkillInfo = StyleStatusPanel.Inherited(style);
         Fill(_CurrentSkillItem, _NoCurrentSkill, _currentSkillInfo);
         List();
-        // Whoever could teach it may be gone.
+        // The Style that teaches the chosen skill may be gone.
         Choose(Candidates().FirstOrDefault(skill => IsChosen(skill) && !IsInUse(skill)));
         if (_AfterSkillInfo == null) _SkillConfirmView.Hide();
     }
@@ -54,7 +54,7 @@ public sealed class SkillSuccessionPanel : Component
     bool IsChosen(SkillEntity.SkillInfo skill) => (skill.skill_id, skill.style_id, skill.user_style_id)
         == (_AfterSkillInfo?.skill_id, _AfterSkillInfo?.style_id, _AfterSkillInfo?.user_style_id);
 
-    /// <summary>Whoever knows it better by now can teach it once more.</summary>
+    /// <summary>Whether the Style has already learned this skill at the same or a higher level.</summary>
     bool IsInUse(SkillEntity.SkillInfo skill) =>
         (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id)
         && skill.skill_lv.Number() <= _currentSkillInfo!.skill_lv.Number();
@@ -84,7 +84,7 @@ public sealed class SkillSuccessionPanel : Component
         where skill.skill_org_id == other.style_id && skill.skill_type_id == (int)SkillType.SKILL && (other.skill_flag == "1" || skill.open_flag == "1")
         select WithoutOrb(skill);
 
-    /// <summary>The orb on it stays with the teacher, and so does what it saves or costs.</summary>
+    /// <summary>The skill without its orb, which stays with the teacher, and without the orb's effect on the costs.</summary>
     static SkillEntity.SkillInfo WithoutOrb(SkillEntity.SkillInfo skill)
     {
         if (skill.orb_flag != "1" || SkillJewelView.OrbOf(skill) is not { } orb) return skill;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// Where the page leads, and what can be set on it.
+// The buttons of the page.
 public sealed partial class StyleDetailView
 {
     static StyleSceneManager Scene => StyleSceneManager.Instance;
@@ -19,7 +19,7 @@ public sealed partial class StyleDetailView
     {
         if (!ClickManager.Tapped()) return;
         var style = Style!;
-        // Her turn it is in the list, too, to which the way back may lead.
+        // The awakening list, to which the back button may lead, then shows this Style, too.
         StyleAwakeView.Instance.Remember(style);
         UserStyleAwakeInfoApi.Instance.PostData(style.style_id, style.user_style_id, IsReadyForMore(style));
     }
@@ -83,7 +83,7 @@ public sealed partial class StyleDetailView
 
     public void OpenSkillSuccessionPanel() => _SkillSuccessioPanel.Init(Style!);
 
-    /// <summary>The skill was handed on.</summary>
+    /// <summary>Called when the skill has been passed on.</summary>
     public void CloseSkillSuccessioPanel()
     {
         _SkillSuccessioPanel.Hide();

@@ -2,12 +2,12 @@ using Manager;
 
 namespace MirelQuorin;
 
-// What the Style tells of itself.
+// The profile: texts, voices and stories of the Style.
 public sealed partial class StyleDetailView : IIntroduces
 {
     const string Unit = SoundConstants.CUESHEET_UNIT, Fight = SoundConstants.CUESHEET_UNIT_BATTLE;
 
-    /// <summary>The voices in the order of their buttons.</summary>
+    /// <summary>The voice cues in the order of their buttons.</summary>
     static readonly (string Sheet, int Cue)[] voices =
     [
         (Unit, 1), (Unit, 2), (Unit, 4), (Unit, 8), (Unit, 3), (Unit, 9), (Fight, 16), (Fight, 20), (Unit, 5), (Fight, 17), (Fight, 22), (Unit, 11),
@@ -31,11 +31,11 @@ public sealed partial class StyleDetailView : IIntroduces
         _StoryButton.Enabled = hasStory && close >= CommonConstants.GIFT_STORY_LV;
         _StoryButton.Object.State = hasStory && close < CommonConstants.GIFT_STORY_LV ? "locked" : "";
         for (var i = 0; i < _GiftList.Count; i++) _GiftList[i].Init(i >= close, hasStory);
-        // What was heard last opened last.
+        // Scrolls to the voices that were unlocked last.
         _GiftScroll.NormalizedPosition = new(0, 1 - Math.Clamp((close - 2f) / (_GiftList.Count - 5), 0, 1));
     }
 
-    /// <summary>Only whoever stands before the mirror has a voice.</summary>
+    /// <summary>Loads the voices of the Style that is shown and unloads those of the one before.</summary>
     void ChangeVoices(string imageId)
     {
         var sound = SoundManager.Instance;
@@ -62,14 +62,14 @@ public sealed partial class StyleDetailView : IIntroduces
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, cue);
     }
 
-    /// <summary>Whether the voice of that button is heard now.</summary>
+    /// <summary>Whether the voice of this button is playing.</summary>
     public bool IsSpeaking(int index) => index == speaking && Style != null
         && SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, voices[index - 1].Sheet + Style.image_id)?.State == SoundState.Playing;
 
     public void OnFirstStoryConfirm()
     {
         SoundManager.Tap();
-        // It is there by the time the player has answered.
+        // Loaded already here, so that the sheet is ready when the player confirms.
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
         CommonLoading.Instance.SystemPopup("確認", "登場ストーリーを閲覧しますか？", OnFirstStory, ApiCommonDto.PopupCancel);
     }

@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The page of one Style: a star before the mirror of the dressing room. What its buttons do stands in StyleDetailView.Buttons.cs, its
-/// voices and stories in StyleDetailView.Profile.cs.
+/// The page of one Style in front of a dressing-room mirror. Its buttons are in StyleDetailView.Buttons.cs, its voices and stories in
+/// StyleDetailView.Profile.cs.
 /// </summary>
 public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetailView>, IStyleView
 {
@@ -28,7 +28,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     static StyleEntity.StyleInfo? Style => StyleSceneManager.CurrentStyleInfo;
     static UserStyleDto.LocalStyleInfo Info => ApiCommonDto.userStyleInfo!;
 
-    /// <summary>Those among whom the arrows lead.</summary>
+    /// <summary>The Styles through which the arrows lead: all but copies.</summary>
     static List<StyleEntity.StyleInfo> Own => Info.style_list.FindAll(style => style.user_style_id == "0");
 
     public void Init()
@@ -76,7 +76,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
             if (Beside(side) is { } next) Figure.Expect(this, next.image_id, next.chara_id);
     }
 
-    /// <summary>At the limit a drawer is shut, unless it holds a new rarity.</summary>
+    /// <summary>Disables the buttons for what is at its limit. The awakening button stays enabled if the Style can rise to a new rarity.</summary>
     void ShowDrawers(StyleEntity.StyleInfo style)
     {
         var grown = style.grow_flag == "1";
@@ -105,7 +105,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
         _StatusPanel.Init(style, chara, StyleSceneManager.CurrentStyleEquipList, skill => StyleSkillPopUp.Instance.Open(skill, true));
     }
 
-    /// <summary>Whether friends borrow this very Style.</summary>
+    /// <summary>Marks the Style that the player lends to friends.</summary>
     public void RefreshFirend() => _FirendButtonOn.Shown = Style != null && Info.user_info.friend_style_id == Style.style_id;
 
     public void RefreshHomeIcon() => _HomeIconButtonOn.Shown = Style != null && Info.user_info.icon_style_id == Style.style_id;

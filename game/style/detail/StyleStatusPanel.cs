@@ -1,8 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// What a Style is worth and can do. The player chooses whose figures are summed up: those of the character, of the Style, of its equipment.
-/// </summary>
+/// <summary>The stats and skills of a Style. The player chooses what is added up: the stats of the character, of the Style, and of its equipment.</summary>
 public sealed class StyleStatusPanel : Component
 {
     Toggle _FilterButtonChara, _FilterButtonStyle, _FilterButtonEquip;
@@ -10,7 +8,7 @@ public sealed class StyleStatusPanel : Component
     StyleDetailViewSkillItem _SkillItem1, _SkillItem2, _SkillItem3, _AbilityItem1, _AbilityItem2, _EqSkillItem, _EqAbilityItem;
     SceneObject _NonSuccessionSkillItem;
 
-    /// <summary>Another Style can hand a skill on to this one here.</summary>
+    /// <summary>Whether a skill can be taken over from another Style here.</summary>
     public bool Inherits { get; set; }
 
     StyleEntity.StyleInfo? _StyleInfo;
@@ -18,8 +16,8 @@ public sealed class StyleStatusPanel : Component
     List<EquipmentEntity.EqInfo>? _EquipList;
     Action<SkillEntity.SkillInfo> open = _ => { };
 
-    /// <param name="worn">Null for the Style of another player, of whom only the sum of everything is known.</param>
-    /// <param name="open">What a tap on a skill does.</param>
+    /// <param name="worn">Null for the Style of another player, of which only the total is known.</param>
+    /// <param name="open">Called when a skill is tapped.</param>
     public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo>? worn, Action<SkillEntity.SkillInfo> open)
     {
         (_StyleInfo, _CharaInfo, _EquipList, this.open) = (style, chara, worn, open);
@@ -28,7 +26,7 @@ public sealed class StyleStatusPanel : Component
         ShowSkills();
     }
 
-    /// <summary>All three count again.</summary>
+    /// <summary>Includes character, Style and equipment again.</summary>
     public void ResetFilters() => _FilterButtonChara.On = _FilterButtonStyle.On = _FilterButtonEquip.On = true;
 
     public void OnFilterButtonChara() => Choose();
@@ -57,7 +55,9 @@ public sealed class StyleStatusPanel : Component
         _TotalValue.Text = StyleSceneManager.ConvertParam(StyleFigures.Score(total));
     }
 
-    /// <summary>What a character withstands by itself is only known from the sum that the server sends.</summary>
+    /// <summary>
+    /// Adds the character's own resistances. The server only sends a total that includes them, so the equipment's share is subtracted from it.
+    /// </summary>
     void AddOwnResistances(StyleEntity.TotalParamInfo total)
     {
         var worn = StyleFigures.Total(_StyleInfo!, null, _EquipList!, ApiCommonDto._styleTypeRate, own: false);
@@ -89,7 +89,7 @@ public sealed class StyleStatusPanel : Component
     {
         var piece = _EquipList?.FindLast(piece => piece.eq_type_id == (int)type && piece.skill_list is { Count: > 0 });
         var skill = piece?.skill_list[0];
-        // The Style's own list knows whether the skill holds an orb, and what the pieces of other players bring.
+        // Only the Style's own list tells whether the skill holds an orb, and which skills the equipment of other players gives.
         var own = _StyleInfo!.skill_list.Find(known => skill == null ? known.skill_org_id == $"{(int)type}" : known.skill_id == skill.skill_id);
         Show(row, own ?? skill, piece);
     }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Lets a Style say something. It shines as long as the voice is heard.</summary>
+/// <summary>Plays a voice of the Style, and is lit as long as it plays.</summary>
 public sealed class VoiceButton : Button
 {
     public int Voice { get; set; }

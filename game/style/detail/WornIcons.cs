@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The five places for equipment, with what is worn there.</summary>
+/// <summary>The five equipment slots with icons of what is worn.</summary>
 public sealed class WornIcons : Component
 {
     CommonImage _WeaponItem, _ProtectorItem, _AccessoryItem01, _AccessoryItem02, _AccessoryItem03;

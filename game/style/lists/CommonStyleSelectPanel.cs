@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The player's Styles as cards, from which the open view lets one be chosen. All views of the scene share it.</summary>
+/// <summary>The player's Styles as a list of cards. All views of the scene share it to let the player choose a Style.</summary>
 public sealed class CommonStyleSelectPanel : Component
 {
     CellRows _ItemStyleList;
@@ -10,7 +10,7 @@ public sealed class CommonStyleSelectPanel : Component
     SceneObject _EmptyText;
     Label _CountText;
 
-    /// <summary>What the orders are called: where there are six of them, and where there are three.</summary>
+    /// <summary>The names of the sort orders, for views with six of them and for views with three.</summary>
     string _SixWays = "", _ThreeWays = "";
 
     List<StyleEntity.StyleInfo> styles = [];
@@ -18,7 +18,7 @@ public sealed class CommonStyleSelectPanel : Component
     Action? onSelect;
     (string Id, string Copy) marked;
 
-    /// <summary>Where the player left each list, and which colour it showed: whoever has dressed or raised somebody goes on from there.</summary>
+    /// <summary>Scroll position and colour filter of each view's list, so that the player finds it as it was.</summary>
     readonly Dictionary<StyleViewType, ((double X, double Y) Place, int Colour)> left = [];
     StyleViewType open;
 
@@ -65,7 +65,7 @@ public sealed class CommonStyleSelectPanel : Component
         _CountText.Text = $"{shown.Count}";
     }
 
-    /// <summary>Those that can be chosen, and those that are only shown, in the order of the open view.</summary>
+    /// <summary>The Styles that can be chosen and those that are only shown, in the order of the current view.</summary>
     (List<StyleEntity.StyleInfo>, List<StyleEntity.StyleInfo>) List()
     {
         var (filter, way) = (_FilterDropDown.Value, Sorts.Way);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The card of a Style, or a piece of equipment with whoever wears it, in a list from which one is chosen.</summary>
+/// <summary>A cell of a list: the card of a Style, or a piece of equipment with the icon of the Style that wears it.</summary>
 public sealed class StyleListItem : Component
 {
     const int Finest = 6;
@@ -16,7 +16,7 @@ public sealed class StyleListItem : Component
 
     public Action? OnSelect { set => _OnSelect = value; }
 
-    /// <summary>The place in its list that a piece of equipment was given.</summary>
+    /// <summary>The index of a piece of equipment in its list.</summary>
     public int SelectIndex => _SelectIndex;
 
     public void Init(StyleEntity.StyleInfo style, string iconOption)
@@ -62,7 +62,7 @@ public sealed class StyleListItem : Component
         Object.Alpha = 1;
     }
 
-    /// <summary>The finer the frame, the rarer the Style.</summary>
+    /// <summary>Shows frame and stars for a rarity.</summary>
     void Wear(int rarity)
     {
         if (_Frame) _Frame!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{rarity}");
@@ -72,7 +72,7 @@ public sealed class StyleListItem : Component
 
     public void SelectImageActive(bool isActive) => _Select.Show(isActive);
 
-    /// <summary>It is there to be looked at, but not to be chosen for what the list is about.</summary>
+    /// <summary>Shows the card in grey: its Style can be viewed, but has nothing to gain in the current view.</summary>
     public void SetMonoToneMaterial()
     {
         Object.Grey = true;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>All Styles of the player. One that is chosen opens its page.</summary>
+/// <summary>The list of all the player's Styles. Choosing one opens its page.</summary>
 public sealed class StyleListView : SingletonComponentFast<StyleListView>, IStyleView
 {
     CommonStyleSelectPanel _StyleListPanel;
@@ -20,7 +20,7 @@ public sealed class StyleListView : SingletonComponentFast<StyleListView>, IStyl
 
     public void OnButtonDetail() => StyleSceneManager.Instance.OpenStyleDetailView();
 
-    /// <summary>The one that is marked already is opened from here.</summary>
+    /// <summary>Opens the page of the Style that is already marked.</summary>
     public void OnButtonOpenDetail()
     {
         if (ClickManager.Tapped()) OnButtonDetail();

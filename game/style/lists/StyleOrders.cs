@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>How the lists of Styles are filtered and ordered. Each list keeps its own choice.</summary>
+/// <summary>The sort orders of the lists of Styles. Each list remembers its own.</summary>
 static class StyleOrders
 {
     static readonly Func<Sorts<StyleEntity.StyleInfo>.Order, Sorts<StyleEntity.StyleInfo>.Order>
@@ -30,7 +30,7 @@ static class StyleOrders
         _ => all,
     };
 
-    /// <summary>The player's Styles but for those that are there for their skill only.</summary>
+    /// <summary>The player's Styles without copies, filtered and sorted.</summary>
     public static List<StyleEntity.StyleInfo> List(StyleViewType view, int filter, int sort) => Of(view).Sort(
         (ApiCommonDto.userStyleInfo?.style_list ?? []).Where(style => style.skill_flag != "1" && StyleColour.Passes(filter, style.style_type_id)), sort);
 }

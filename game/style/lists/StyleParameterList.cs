@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Tells about a Style, or about a piece of equipment as the current Style would wear it. It fills whatever its screen has of these parts;
-/// figures are <see cref="StatLabel"/>s.
+/// Shows a Style, or a piece of equipment with its effect on the current Style. Fills those of the fields that exist on its screen; stats are
+/// <see cref="StatLabel"/>s.
 /// </summary>
 public sealed class StyleParameterList : Component
 {
-    /// <summary>Where skills come from that aren't a Style's own: weapons, protectors, accessories.</summary>
+    /// <summary>Values of skill_org_id for skills that come from equipment: weapons, protectors, accessories.</summary>
     static readonly string[] ofEquipment = ["1", "2", "3"];
 
     Figure? _RigChara;
@@ -20,7 +20,7 @@ public sealed class StyleParameterList : Component
     StyleDetailViewSkillItem? _SkillSingleItem;
     List<StyleDetailViewSkillItem> _SkillItemList = [];
 
-    /// <summary>Whether a Style is grown as far as it can and may begin anew with one star more.</summary>
+    /// <summary>Whether a Style has reached its highest level and can be remade with one star more.</summary>
     public static bool CanRevolve(StyleEntity.StyleInfo style) =>
         ApiCommonDto._styleRevolutionFlag == "1" && style is { skill_flag: "0", revo_flag: "1" };
 
@@ -44,14 +44,14 @@ public sealed class StyleParameterList : Component
         ShowSkills(style.skill_list ?? []);
     }
 
-    /// <summary>How full the level is; the highest one always is.</summary>
+    /// <summary>The progress within the level, from 0 to 1; always 1 at the highest level.</summary>
     public static float Experience(StyleEntity.StyleInfo style) =>
         style.lv == style.max_lv || style.exp + style.need_exp == 0 ? 1 : (float)style.exp / (style.exp + style.need_exp);
 
     void ShowRevolution(StyleEntity.StyleInfo style)
     {
         _RevolutionIcon.Show(CanRevolve(style));
-        // Only where levels are raised it helps to know what waits at the last one.
+        // Only the view that raises levels tells what is possible at the highest one.
         var goes = ApiCommonDto._styleViewType == StyleViewType.STYLE_STR && ApiCommonDto._styleRevolutionFlag == "1"
             && style.skill_flag == "0" && style.rarity < style.max_rarity.Number();
         foreach (var (info, rarity) in new[] { (_RevolutionInfo3, RarityType.R), (_RevolutionInfo4, RarityType.SR), (_RevolutionInfo5, RarityType.SSR) })
@@ -70,7 +70,7 @@ public sealed class StyleParameterList : Component
         _StyleGiftImage.Show(own);
     }
 
-    /// <summary>Two skills, then two abilities.</summary>
+    /// <summary>Shows two skills, then two abilities.</summary>
     void ShowSkills(List<SkillEntity.SkillInfo> all)
     {
         foreach (var cell in _SkillItemList) cell.Hide();

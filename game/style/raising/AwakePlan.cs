@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What some awakenings cost, and how high a Style can rise by them. The pattern of its own colour is used up first.</summary>
+/// <summary>The costs of some awakenings, and the maximum level that they give a Style. Patterns of the Style's own colour are used first.</summary>
 public readonly record struct AwakePlan(int PreviewLevel, int UseGold, int NeedItemCount, int NeedExclusiveItemCount, int NeedNormalItemCount)
 {
     public static AwakePlan Of(StyleEntity.StyleInfo style, List<StyleEntity.StyleAwakeInfo> steps, int count, int ownColourHeld)
@@ -12,7 +12,7 @@ public readonly record struct AwakePlan(int PreviewLevel, int UseGold, int NeedI
         return new(taken.Count == 0 ? from : taken[^1].max_lv.Number(), taken.Sum(step => step.use_gold), patterns, own, patterns - own);
     }
 
-    /// <summary>The awakenings that a Style has before it.</summary>
+    /// <summary>The number of awakenings that are left for a Style.</summary>
     public static int Open(StyleEntity.StyleInfo style, List<StyleEntity.StyleAwakeInfo> steps) =>
         steps.Count(step => step.max_lv.Number() > style.max_lv.Number() && step.max_lv.Number() <= style.comp_lv.Number());
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One awakening as a button on a strip of cloth.</summary>
+/// <summary>One awakening, shown as a button on a strip of cloth.</summary>
 public sealed class CoatButton : Component
 {
     public enum Seam { Open, Chosen, Sewn }
@@ -17,7 +17,7 @@ public sealed class CoatButton : Component
         Object.State = now switch { Seam.Sewn => "sewn", Seam.Chosen => "chosen", _ => "" };
     }
 
-    /// <summary>What was chosen is sewn on.</summary>
+    /// <summary>Shows a chosen button as sewn on.</summary>
     public void Fasten()
     {
         if (seam == Seam.Chosen) Show(Seam.Sewn);

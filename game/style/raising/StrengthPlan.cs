@@ -1,18 +1,18 @@
 namespace MirelQuorin;
 
-/// <summary>What a Style becomes by so much experience. It follows the server's own table, so the server books the same.</summary>
+/// <summary>The level that a Style reaches with some added experience. Calculated from the server's own table, so the result is the same there.</summary>
 public sealed class StrengthPlan
 {
     public required StyleEntity.StyleLvInfo Level { get; init; }
 
-    /// <summary>The highest level is reached: nothing more is of use.</summary>
+    /// <summary>Whether the highest level is reached, so that more experience has no effect.</summary>
     public required bool IsFull { get; init; }
 
-    /// <summary>What is gathered within the level, and what it takes in all; nothing at the highest.</summary>
+    /// <summary>The experience gathered within the level, and what the whole level takes; both 0 at the highest level.</summary>
     public required int Exp { get; init; }
     public required int Span { get; init; }
 
-    /// <summary>The skills that open on the way.</summary>
+    /// <summary>The skills that are unlocked on the way.</summary>
     public required List<SkillEntity.SkillInfo> Skills { get; init; }
 
     public float Part => IsFull || Span == 0 ? 1 : (float)Exp / Span;
@@ -34,13 +34,12 @@ public sealed class StrengthPlan
         };
     }
 
-    /// <summary>What a material is worth to a Style.</summary>
+    /// <summary>The experience that a Style gets from one piece of a material.</summary>
     public static int Worth(ItemEntity.MaterialItemInfo material, StyleEntity.StyleInfo style) =>
         material.style_type_id == style.style_type_id ? material.exp_add : material.exp_default;
 
     /// <summary>
-    /// How many of each material the game would take to bring a Style to its highest level: those of its own colour first, and the rarer ones
-    /// before the others.
+    /// Chooses how many of each material to use for the highest level: those of the Style's own colour first, and the rarer ones before the others.
     /// </summary>
     public static Dictionary<string, int> Choose(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels,
         List<ItemEntity.MaterialItemInfo> materials, List<ItemEntity.ItemInfo> items)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// One more button on the coat: how many awakenings, and what they cost.
+// The second step of awakening: how many awakenings, and what they cost. Each is a button on the Style's coat.
 public sealed partial class StyleAwakeView
 {
     static readonly Ink normal = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), ready = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
@@ -13,7 +13,7 @@ public sealed partial class StyleAwakeView
     LongTapCheck _CountUpButton, _CountDownButton;
     Button _SubmitAwakeButton;
 
-    /// <summary>The white pattern, then that of the Style's own colour.</summary>
+    /// <summary>The white pattern, then the one of the Style's own colour.</summary>
     List<StyleMaterialItem> _ItemSelectMaterialList;
     Template _CoatButton;
     SceneObject _Needle;
@@ -26,7 +26,7 @@ public sealed partial class StyleAwakeView
 
     int _HaveTotalItemCount => (_Normal?.item_count ?? 0) + (_Exclusive?.item_count ?? 0);
 
-    /// <summary>Whoever has no patterns at all is told to look for those of the Style's own colour.</summary>
+    /// <summary>Without any patterns, the plan asks for those of the Style's own colour.</summary>
     AwakePlan Plan => AwakePlan.Of(Style, Table.style_awake_list, _AwakeCount, _HaveTotalItemCount == 0 ? int.MaxValue : _Exclusive?.item_count ?? 0);
 
     void BuildMaterialPanel()
@@ -40,7 +40,7 @@ public sealed partial class StyleAwakeView
         _MaxLevelText.Show(style.max_lv.Number());
         FindMaterials();
         _AwakeCount = Math.Min(_AwakeCount, AwakePlan.Open(style, Table.style_awake_list));
-        // It would go with the button in which it sticks.
+        // The needle is a child of one of the buttons, and would be destroyed with it.
         _Needle.MoveTo(_MaterialSelectPanel);
         buttons = _CoatButton.Fill(Table.style_awake_list, (CoatButton button, StyleEntity.StyleAwakeInfo step) => button.Init(step.max_lv));
         ShowPlan();
@@ -48,7 +48,7 @@ public sealed partial class StyleAwakeView
 
     protected override void ClearTable() => _AwakeCount = 0;
 
-    /// <summary>What the player doesn't have counts as none of it.</summary>
+    /// <summary>Finds the two kinds of patterns. One that the player has never had isn't shown.</summary>
     void FindMaterials()
     {
         var known = Table.item_ids.Select(id => ApiCommonDto.userItemList?.Find(item => item.item_id == id)).OfType<ItemEntity.ItemInfo>().ToList();
@@ -60,7 +60,7 @@ public sealed partial class StyleAwakeView
         }
     }
 
-    /// <summary>Counts up or down, as long as there are steps.</summary>
+    /// <summary>Changes the number of awakenings, up to those that are left.</summary>
     public void OnButtonItemCount(float value)
     {
         var count = Math.Clamp(_AwakeCount + steps.Take(value), 0, AwakePlan.Open(Style, Table.style_awake_list));
@@ -86,7 +86,7 @@ public sealed partial class StyleAwakeView
         Sew();
     }
 
-    /// <summary>A button for each step: sewn on, chosen now, or still open. The needle waits at the last one.</summary>
+    /// <summary>Shows the state of each button: sewn on, chosen, or open. The needle marks the last chosen one.</summary>
     void Sew()
     {
         var done = buttons.Count - AwakePlan.Open(Style, Table.style_awake_list);

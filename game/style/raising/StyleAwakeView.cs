@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Raises the level that a Style can reach, by some steps at once. How stands in StyleAwakeView.Material.cs.</summary>
+/// <summary>Raises the highest level that a Style can reach, by one or more steps. Their number is chosen in StyleAwakeView.Material.cs.</summary>
 public sealed partial class StyleAwakeView() :
     StyleRaisingView<StyleAwakeView>(new("S_AWAKE_LAST_STYLE_ID", "S_AWAKE_LAST_USER_STYLE_ID"), "tutorial_popup_idea_awaken")
 {
@@ -16,7 +16,7 @@ public sealed partial class StyleAwakeView() :
 
     protected override void Describe(StyleEntity.StyleInfo style) => _CompLevelText.Text = $"{style.max_lv}<size=28> / {style.comp_lv}</size>";
 
-    /// <summary>What is ready for a new rarity always is.</summary>
+    /// <summary>Styles that are ready for a new rarity are shown whatever the filter is.</summary>
     protected override bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleParameterList.CanRevolve(style) || base.IsInSight(filter, style);
 
     public void OnButtonOpenSelectMaterial()

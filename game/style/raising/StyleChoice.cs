@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The Style that a view was about last. It comes back to it by itself.</summary>
+/// <summary>Remembers the Style that a view showed last.</summary>
 public sealed class StyleChoice(string styleKey, string copyKey)
 {
     const string None = "0";
@@ -13,7 +13,8 @@ public sealed class StyleChoice(string styleKey, string copyKey)
     }
 
     /// <summary>
-    /// Makes it the current one if the view offers it. Otherwise another copy of the same Style takes its place, or the first of all.
+    /// Makes the remembered Style the current one. If it isn't offered, another copy of the same Style takes its place, or else the first one
+    /// offered.
     /// </summary>
     public StyleEntity.StyleInfo? Recall(List<StyleEntity.StyleInfo> offered)
     {

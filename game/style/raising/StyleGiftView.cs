@@ -1,14 +1,14 @@
 namespace MirelQuorin;
 
-/// <summary>Tea in the wagon: presents bring a Style and its player closer, and what is close tells more.</summary>
+/// <summary>Gives presents to a Style. They raise its closeness to the player, which unlocks voices and a story.</summary>
 public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyleView
 {
     static readonly string[] giftItemID = CommonConstants.GIFT_IDS;
 
-    /// <summary>Hearts that are larger than the others. Of a Style that has a story to tell they are golden.</summary>
+    /// <summary>Levels with a larger heart. It is golden if the Style has a story.</summary>
     static readonly int[] great = [CommonConstants.GIFT_STORY_LV, 7, CommonConstants.GIFT_MAX_LV];
 
-    /// <summary>Seconds of a present on its way to the table.</summary>
+    /// <summary>Seconds that a present takes to fly to the table.</summary>
     const float Flight = .35f;
 
     CommonStyleSelectPanel _StyleListPanel;
@@ -52,7 +52,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
 
     public void PostGiftInfo() => UserStyleGiftInfoApi.Instance.PostData(Style.style_id);
 
-    /// <summary>The Style that is marked already is visited from here.</summary>
+    /// <summary>Opens the gift page of the Style that is already marked.</summary>
     public void OnButtonVisit()
     {
         if (ClickManager.Tapped()) PostGiftInfo();
@@ -88,7 +88,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
                 _GiftItemList[i].InitGift(gift, Possessions.Held(gift.item_id), full);
     }
 
-    /// <summary>Each heart brings voices, and one a story if the Style has one to tell.</summary>
+    /// <summary>Shows what a level of closeness unlocks: voices, or once the Style's story.</summary>
     static void ShowHeart(Label heart, int number, int level)
     {
         var golden = great.Contains(number) && !string.IsNullOrEmpty(Style.story_id);
@@ -116,7 +116,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         UserStyleGiftApi.Instance.PostData(Style.style_id, cell.ItemID);
     }
 
-    /// <summary>The present flies to the table, and a heart rises.</summary>
+    /// <summary>Shows the present that was given, and the new closeness.</summary>
     public void ResultApi()
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GIFT);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Something that is given to a Style: a book that trains it, a pattern that awakens it, or a present.</summary>
+/// <summary>An item that is used on a Style: a book to strengthen it, a pattern to awaken it, or a present.</summary>
 public sealed class StyleMaterialItem : Component
 {
     const string Worth = "{0}<size=23> EXP</size>", Share = "{0:#,0}<size=23>/{1:#,0}</size>";
@@ -12,7 +12,7 @@ public sealed class StyleMaterialItem : Component
     int _HaveItemCount, _UseItemCount, _ItemGold, _ItemExp;
     WholeSteps steps;
 
-    /// <summary>A Style as close as can be takes no more presents.</summary>
+    /// <summary>Whether the Style is at the highest closeness and takes no more presents.</summary>
     bool isFull;
 
     public string ItemID => _ItemID;
@@ -22,7 +22,7 @@ public sealed class StyleMaterialItem : Component
     public long GetExp => (long)_UseItemCount * _ItemExp;
     public Action? OnSelect { private get; set; }
 
-    /// <summary>Whether one more would still be of use.</summary>
+    /// <summary>Whether one more would still have an effect.</summary>
     public Func<bool> CanAdd { private get; set; } = () => true;
 
     protected override void OnCreate()
@@ -30,7 +30,7 @@ public sealed class StyleMaterialItem : Component
         foreach (var check in Object.FindAll<LongTapCheck>()) check._longTapDelegate = value => Count(steps.Take(value));
     }
 
-    /// <summary>A book.</summary>
+    /// <summary>Shows a book.</summary>
     public void Init(StyleEntity.StyleInfo style, ItemEntity.ItemInfo itemInfo, ItemEntity.MaterialItemInfo materialInfo)
     {
         Fill(itemInfo);
@@ -42,7 +42,7 @@ public sealed class StyleMaterialItem : Component
         SetItemCount(0);
     }
 
-    /// <summary>A pattern; the player may have none of it.</summary>
+    /// <summary>Shows a pattern, of which the player may have none.</summary>
     public void Init(ItemEntity.ItemInfo itemInfo)
     {
         Fill(itemInfo);
@@ -57,7 +57,7 @@ public sealed class StyleMaterialItem : Component
         if (_Icon) _Icon!.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
     }
 
-    /// <summary>A present. At the highest closeness none is taken any more.</summary>
+    /// <summary>Shows a present. It can't be given at the highest closeness.</summary>
     public void InitGift(ItemEntity.GiftItemInfo giftItem, int haveItemCount, bool isCountStop)
     {
         (_ItemID, _HaveItemCount, _UseItemCount, isFull) = (giftItem.item_id, haveItemCount, 0, isCountStop);
@@ -80,7 +80,7 @@ public sealed class StyleMaterialItem : Component
     {
         var count = Math.Clamp(_UseItemCount + add, 0, _HaveItemCount);
         if (count == _UseItemCount || add > 0 && !CanAdd()) return;
-        // Whoever holds the button down hears each step, but sees at once what it leads to.
+        // While the button is held down, each step is counted with its own sound.
         SoundManager.Tap();
         if (add > 0)
             for (count = _UseItemCount; add > 0 && count < _HaveItemCount && CanAdd(); add--) Take(++count);

@@ -1,10 +1,8 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// A table at which Styles are raised. First a list chooses whose turn it is; what then lies on the table is up to each view.
-/// </summary>
-/// <param name="choice">Whose turn it was last.</param>
-/// <param name="tutorial">Explains the table once.</param>
+/// <summary>Base of the views that strengthen or awaken Styles. The player first chooses a Style from a list, then the materials.</summary>
+/// <param name="choice">Remembers the Style that was chosen last.</param>
+/// <param name="tutorial">The tutorial that is shown on the first visit.</param>
 public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) : SingletonComponentFast<T>, IStyleView where T : StyleRaisingView<T>
 {
     const int Ordinary = 1, OfSkills = 2;
@@ -20,7 +18,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     Rig _Effect, _Ribbon;
     int _switchListTypeId = Ordinary;
 
-    /// <summary>What an event raises isn't the player's to raise. Styles that are there for their skill have a list of their own.</summary>
+    /// <summary>The Styles in the list: either copies or the others, but none that an event trains.</summary>
     List<StyleEntity.StyleInfo> Offered => ApiCommonDto.userStyleInfo!.style_list.FindAll(style =>
         style.grow_flag != "1" && style.skill_flag == (_switchListTypeId == OfSkills ? "1" : "0"));
 
@@ -29,10 +27,10 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     protected static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
     protected static int Gold => Possessions.Held(CommonConstants.ITEM_GOLD_ID);
 
-    /// <summary>Whether there is anything left to raise at this table.</summary>
+    /// <summary>Whether this view can still raise the Style.</summary>
     protected abstract bool CanRise(StyleEntity.StyleInfo style);
 
-    /// <summary>What the preview tells besides.</summary>
+    /// <summary>Adds this view's own text to the preview of a Style.</summary>
     protected virtual void Describe(StyleEntity.StyleInfo style) { }
 
     public void Init()
@@ -46,7 +44,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
 
     public abstract void Renew();
 
-    /// <summary>Nothing is chosen that would raise the Style.</summary>
+    /// <summary>Resets the chosen materials.</summary>
     protected abstract void ClearTable();
 
     public virtual bool StepBack() => false;
@@ -57,7 +55,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         CalmDown();
         _StyleSelectPanel.Show();
         ShowGold();
-        // The last of the copies may have taught its skill.
+        // The last copy may have been used up.
         if (Offered.Count == 0) _switchListTypeId = Ordinary;
         if (!Offered.Contains(Style)) choice.Recall(Offered);
         ShowChosen();
@@ -85,7 +83,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
 
     public void Remember(StyleEntity.StyleInfo style) => choice.Remember(style);
 
-    /// <param name="others">Takes those that can't rise any higher: they are shown, but last.</param>
+    /// <param name="others">Receives the Styles that can't rise any higher; they are shown at the end of the list.</param>
     public List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort, List<StyleEntity.StyleInfo> others)
     {
         var rising = Offered.FindAll(style => IsInSight(filter, style)).ToLookup(style => CanRise(style) || StyleParameterList.CanRevolve(style));
@@ -118,7 +116,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         StyleSceneManager.Instance.OnRevolutionView();
     }
 
-    /// <summary>Leads from the table to its list.</summary>
+    /// <summary>Goes back from the materials to the list.</summary>
     protected abstract void OpenList();
 
     public void OnButtonOpenStyleSelect()
@@ -126,7 +124,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         if (ClickManager.Tapped()) OpenList();
     }
 
-    /// <summary>The table, and at it whose turn it is.</summary>
+    /// <summary>Shows the panel with the materials and the chosen Style.</summary>
     protected void OpenTable()
     {
         ShowGold();
@@ -139,7 +137,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Ink.Parse("gold_light")}> /{Style.chara_name}</color></size>";
     }
 
-    /// <summary>She has risen, and is glad of it. While she stands there in her pose, the figures climb.</summary>
+    /// <summary>Plays the animation of a successful raise, while the numbers count up to their new values.</summary>
     protected void Celebrate(string clip, int sound, int voice)
     {
         _Effect.Perform(clip).On(_ => Climb()).Then(CalmDown);
@@ -154,7 +152,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         if (!_MaterialSelectPanel.Shown) return;
         var numbers = _MaterialSelectPanel.FindAll<RunningNumber>().ToList();
         foreach (var number in numbers) number.Runs = true;
-        // What lay there is used up.
+        // The chosen materials are used up.
         ClearTable();
         Renew();
         foreach (var number in numbers) number.Runs = false;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The tailor's order: what a Style is now, what it will be with one star more, and what can become of it. Then it is made over.</summary>
+/// <summary>Remakes a Style with one star more. Before that, it compares the Style as it is, as it will be, and at its highest level.</summary>
 public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevolutionPopupView>, IStyleView
 {
     const float Second = 3.5f, SecondOfFive = 3.6f;
@@ -19,7 +19,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
 
     static UserStyleDto.UserStyleRevolutionInfo Offer => ApiCommonDto.userStyleRevolutionInfo!;
 
-    /// <summary>Until the figures have come only the shade shows.</summary>
+    /// <summary>Only the dark background is shown until the server has sent the new stats.</summary>
     public void Init()
     {
         _ActiveView.Hide();
@@ -28,7 +28,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         UserStyleRevolutionInfoApi.Instance.PostData(_userStyleInfo.style_id);
     }
 
-    /// <summary>The server's answer may have been lost, and she is made over all the same: then this shows her.</summary>
+    /// <summary>If the server's answer was lost but the Style was remade, its animation is shown now.</summary>
     void IStyleView.Renew()
     {
         if (!_ActiveView.Shown || _RevolutionEffectView.Shown) return;
@@ -84,7 +84,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
             if (worn) SetRevolutionEffect(style.rarity);
             else
             {
-                // It is made over all the same.
+                // The Style was remade even if its picture is missing.
                 Log.Error($"there is no new splendour of {style.image_id}");
                 Leave();
             }
@@ -105,7 +105,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         static void Cue(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, cue);
     }
 
-    /// <summary>A tap, once all has been seen.</summary>
+    /// <summary>Closes the popup on a tap, after the animation has ended.</summary>
     public void OnRevolutionClose()
     {
         if (!canLeave) return;
@@ -123,7 +123,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         Hide();
     }
 
-    /// <summary>The view from which the order was given shows the Style in its new splendour.</summary>
+    /// <summary>Shows the remade Style in the view below.</summary>
     static void Rebuild()
     {
         if (StyleSceneManager.CurrentStyleInfo is { } style)

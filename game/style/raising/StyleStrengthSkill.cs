@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A skill of a Style that is being strengthened, as it is and as it would be.</summary>
+/// <summary>A skill of a Style that is being strengthened, before and after.</summary>
 public sealed class StyleStrengthSkill : Component
 {
     SceneObject _DefaultPanel, _LevelUp, _LockImage, _NewIcon;

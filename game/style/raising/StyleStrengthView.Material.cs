@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// The tailor's table: which books are read, and what comes of it.
+// The second step of strengthening: the player chooses books and sees their effect.
 public sealed partial class StyleStrengthView
 {
     StyleParameterList _CurrentParamList;
@@ -18,7 +18,7 @@ public sealed partial class StyleStrengthView
     static UserStyleDto.UserStyleStrengthInfo Table => ApiCommonDto.userStyleStrengthInfo!;
     static bool IsHighest => Style.lv == Style.max_lv;
 
-    /// <summary>Whether one more book would still be of use.</summary>
+    /// <summary>Whether one more book would still have an effect.</summary>
     public bool CanMaterialAdd => _CanMaterialAdd;
 
     public void RefreshViewSelectMaterial()
@@ -57,7 +57,7 @@ public sealed partial class StyleStrengthView
         _AutoButton.Enabled = _ItemSelectMaterialList.Count > 0;
     }
 
-    /// <summary>Shows what the chosen books would make of the Style.</summary>
+    /// <summary>Shows the level and stats that the chosen books would give the Style.</summary>
     void UpdateParam(bool moves)
     {
         (_UseGold, _TotalAddExp) = (_ItemSelectMaterialList.Sum(cell => cell.UseGold), _ItemSelectMaterialList.Sum(cell => cell.GetExp));
@@ -143,7 +143,7 @@ public sealed partial class StyleStrengthView
         StyleSceneManager.Instance.OpenStyleStrength();
     }
 
-    /// <summary>Back to the list, or to the page from which the table was opened.</summary>
+    /// <summary>Goes back to the list, or to the page from which the materials were opened.</summary>
     void CloseMaterial()
     {
         _MaterialSelectPanel.Hide();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Raises the level of a Style with books. How stands in StyleStrengthView.Material.cs.</summary>
+/// <summary>Raises the level of a Style with books, which are chosen in StyleStrengthView.Material.cs.</summary>
 public sealed partial class StyleStrengthView() :
     StyleRaisingView<StyleStrengthView>(new("S_STR_LAST_STYLE_ID", "S_STR_LAST_USER_STYLE_ID"), "tutorial_popup_idea_strengthen")
 {
@@ -20,7 +20,7 @@ public sealed partial class StyleStrengthView() :
         return true;
     }
 
-    /// <summary>What is said of the highest level: whoever can still awaken goes on from there.</summary>
+    /// <summary>The text at the highest level, with a hint if awakening can still raise it.</summary>
     static string Highest(StyleEntity.StyleInfo style) => "レベル上限です" + (style.max_lv == style.comp_lv ? "" : "\n覚醒すると、まだ上がります");
 
     protected override void Describe(StyleEntity.StyleInfo style) => _HighestText.Text = Highest(style);

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The sheet below a skill's icon: in the colour of whoever brings the skill, abilities in their own.</summary>
+/// <summary>The background of a skill's icon, in the colour of the Style or equipment that gives the skill. Abilities have a colour of their own.</summary>
 static class SkillPaper
 {
     public static Picture? Of(SkillEntity.SkillInfo skill, EquipmentEntity.EqInfo? from = null)

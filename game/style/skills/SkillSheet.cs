@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Tells all about one skill.</summary>
+/// <summary>Shows all details of one skill.</summary>
 public sealed class SkillSheet : Component
 {
     CommonImage _Icon;

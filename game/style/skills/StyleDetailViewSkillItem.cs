@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>One skill in the row of a list: what it is, what it costs, where it comes from, and whether it is open yet.</summary>
+/// <summary>A row for one skill: its name, its cost, where it comes from, and whether it is unlocked.</summary>
 public sealed class StyleDetailViewSkillItem : Component
 {
     Image? _BackGround, _IconPaper;
@@ -14,7 +14,7 @@ public sealed class StyleDetailViewSkillItem : Component
 
     public void Init(SkillEntity.SkillInfo? skillInfo) => Init(skillInfo, null, false);
 
-    /// <param name="equipInfo">The piece that gives the skill, if any.</param>
+    /// <param name="equipInfo">The piece of equipment that gives the skill, if any.</param>
     public void Init(SkillEntity.SkillInfo? skillInfo, EquipmentEntity.EqInfo? equipInfo, bool IsSuccessionSkill)
     {
         if (skillInfo == null) Clear();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A skill with its figures, for screens that present a Style. A tap tells all about it.</summary>
+/// <summary>A skill with its values, for screens that present a Style. A tap opens its details.</summary>
 public sealed class StyleSkillPanel : Component
 {
     CommonImage? _iconImageObject;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Opens on a skill that was tapped, in any scene that shows skills. From the page of a Style it also leads to the skill's orb.</summary>
+/// <summary>A popup with the details of a skill, for any scene. On the page of a Style it also leads to the skill's orb.</summary>
 public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
 {
     SceneObject _Panel;
@@ -9,7 +9,7 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
     Label? _JewelName;
     SkillEntity.SkillInfo? _skillInfo;
 
-    /// <summary>Opens above all that the scene shows. One that has no popup of its own gets it now.</summary>
+    /// <summary>Opens over everything in the scene. Creates the popup if the scene has none.</summary>
     public static void OpenOnTop(SkillEntity.SkillInfo skill)
     {
         SoundManager.Tap();
@@ -19,7 +19,7 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
         popup.Open(skill);
     }
 
-    /// <param name="hasOrb">Whether the way leads on to an orb, for a skill that can hold one.</param>
+    /// <param name="hasOrb">Whether to show the button to the skill's orb.</param>
     public void Open(SkillEntity.SkillInfo skill, bool hasOrb = false)
     {
         _skillInfo = skill;

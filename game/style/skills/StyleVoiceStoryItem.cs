@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What one step of closeness lets a Style tell: closed until then, and of two kinds, with a story of its own or without.</summary>
+/// <summary>What one level of closeness unlocks. It looks different for Styles that have a story of their own.</summary>
 public sealed class StyleVoiceStoryItem : Component
 {
     SceneObject _Lock;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>How the equipment for one kind of place is filtered and ordered. Each kind keeps its own choice.</summary>
+/// <summary>Filters and sort orders for the equipment of one kind of slot. Each kind remembers its own.</summary>
 sealed class EquipmentOrders
 {
     static readonly string[] carried =
@@ -21,10 +21,10 @@ sealed class EquipmentOrders
     public EqType Type { get; }
     public Sorts<EquipmentEntity.EqInfo> Sorts { get; }
 
-    /// <summary>0 all, 1 to 3 one colour.</summary>
+    /// <summary>The colour filter: 0 for all, 1 to 3 for one colour.</summary>
     public int Colour { get => Settings.Player.Choice(colourKey, StyleColour.Choices); set => Keep(colourKey, value); }
 
-    /// <summary>Only accessories are chosen by what they carry: 0 all, then one figure after the other.</summary>
+    /// <summary>The stat that accessories must have: 0 for any, otherwise its position in the list, from 1. Other kinds have no such filter.</summary>
     public int Carries
     {
         get => Type == EqType.ACCESSORY ? Settings.Player.Choice("S_EQ_LIST_FILTER_RESIST", carried.Length + 1) : 0;
@@ -44,7 +44,7 @@ sealed class EquipmentOrders
         _ => weapons,
     };
 
-    /// <summary>All pieces of the kind that others wear or nobody.</summary>
+    /// <summary>The pieces of this kind that the given Style doesn't wear, filtered and sorted.</summary>
     public List<EquipmentEntity.EqInfo> List(IEnumerable<EquipmentEntity.EqInfo> pieces, string wearer) => Sorts.Sort(
         from piece in pieces
         where piece.eq_type_id == (int)Type && piece.style_id != wearer

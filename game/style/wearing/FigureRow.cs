@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>A figure with its name, for lists that differ from thing to thing.</summary>
+/// <summary>A row with the name and value of a stat, for lists whose stats vary.</summary>
 public sealed class FigureRow : Component
 {
     Label _Name, _Value;
 
-    /// <summary>As of a <see cref="StatLabel"/>.</summary>
+    /// <summary>See <see cref="StatLabel.Brief"/>.</summary>
     public bool Brief { get; set; }
 
     public void Init(Stat stat, float value, Ink? color = null)

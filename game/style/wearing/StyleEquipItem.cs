@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A cell of the equipment list: a piece, or the way to wear nothing.</summary>
+/// <summary>A cell of the equipment list: a piece, or the entry that empties the slot.</summary>
 public sealed class StyleEquipItem : Component
 {
     StyleListItem _EquipItemClone;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a Style wears in one place. A second look tells of its skill, or of what it keeps away.</summary>
+/// <summary>One equipment slot of a Style. It can show the stats of the piece, or its skill or resistances.</summary>
 public sealed class StyleEquipSettingItem : Component
 {
     public enum DisplayType { BaseParam = 0, SubParam = 1, Max = 2 }

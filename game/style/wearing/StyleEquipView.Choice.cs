@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-// Two prop tags side by side: what is worn, and what could be.
+// Chooses a piece for one slot, and compares it with the one that is worn.
 public sealed partial class StyleEquipView
 {
     static readonly Ink same = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), better = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
         worse = Ink.Parse(CommonConstants.COLORCODE_DARKRED);
 
-    /// <summary>What the tags of each kind always tell; other figures are added where a piece has them.</summary>
+    /// <summary>The stats that are always shown for each kind of equipment. Others are added if a piece has them.</summary>
     static readonly Dictionary<EqType, string[]> always = new()
     {
         [EqType.WEAPON] = ["atk", "skt", "cri_rate", "cri_dmg"], [EqType.PROTECTOR] = ["hp", "def", "guard_rate", "guard_dmg"],
@@ -27,11 +27,11 @@ public sealed partial class StyleEquipView
     UserStyleEqApi.EditType _EditType;
     EquipmentEntity.EqInfo? _BeforeEqInfo, _AfterEqInfo;
 
-    /// <summary>The list as it is shown; its first entry empties the place if something is worn there.</summary>
+    /// <summary>The pieces as listed. The first entry is null, which empties the slot, if something is worn there.</summary>
     List<EquipmentEntity.EqInfo?> _SelectEqList = [];
     int _SelectItemIndex = -1;
 
-    /// <summary>What the orders are called, and what goes in each kind of place, and the signs of the colours.</summary>
+    /// <summary>The names of the sort orders and of the kinds of equipment, and the icons of the colours.</summary>
     string _Ways = "", _Kinds = "", _Marks = "";
 
     static EquipmentOrders Orders => EquipmentOrders.Of(Scene.SlotType);
@@ -52,14 +52,14 @@ public sealed partial class StyleEquipView
         _FilterDropDown.Value = Orders.Colour;
         _FilterDropdownAccsesory.Value = Orders.Carries;
         var two = _FilterDropdownAccsesory.Shown = Orders.Type == EqType.ACCESSORY;
-        // Two filters stand closer together.
+        // With two filters, there is less room for each.
         (_EquipSelectPanel.State, _FilterDropDown.Icons) = two ? ("accessory", "") : ("", _Marks);
         List();
     }
 
     public static List<EquipmentEntity.EqInfo> EqFilterSort() => Orders.List(ApiCommonDto.userStyleInfo!.eq_list, Style.style_id);
 
-    /// <summary>With the order the choice goes, or another piece than the marked one would be put on.</summary>
+    /// <summary>Shows the list from the beginning, with nothing chosen: the chosen index would mean another piece after a change.</summary>
     void List()
     {
         _SelectItemIndex = -1;
@@ -94,7 +94,7 @@ public sealed partial class StyleEquipView
         WarnOf(piece);
     }
 
-    /// <summary>Both tags tell the same figures in the same lines.</summary>
+    /// <summary>Shows the same stats in the same order for both pieces.</summary>
     void Compare()
     {
         var told = Stat.All.Where(stat => always[Orders.Type].Contains(stat.Field)
@@ -110,7 +110,7 @@ public sealed partial class StyleEquipView
     static float Worth(Stat stat, EquipmentEntity.EqInfo? piece) =>
         piece == null ? 0 : StyleFigures.Worn(stat, piece, StyleFigures.Worth(piece, Style, ApiCommonDto._styleTypeRate));
 
-    /// <summary>Somebody else would have to take it off.</summary>
+    /// <summary>Warns if another Style wears the piece.</summary>
     void WarnOf(EquipmentEntity.EqInfo? piece)
     {
         var wearer = piece == null ? null : ApiCommonDto.userStyleInfo!.style_list.Find(style => style.style_id == piece.style_id);
@@ -132,7 +132,7 @@ public sealed partial class StyleEquipView
         CloseChoice();
     }
 
-    /// <summary>Back to the view from which the place was opened.</summary>
+    /// <summary>Goes back to the view from which the slot was opened.</summary>
     void CloseChoice()
     {
         _EquipSelectPanel.Hide();

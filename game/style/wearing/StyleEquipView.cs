@@ -1,7 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Dresses a Style: the list chooses whom, five rows show what is worn. A piece for one of the places is chosen in StyleEquipView.Choice.cs.
+/// Changes the equipment of a Style: a list to choose the Style, and five rows for its slots. The piece for a slot is chosen in
+/// StyleEquipView.Choice.cs.
 /// </summary>
 public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipView>, IStyleView
 {

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A call after which the player has other equipment. The new list is kept, and the scene shows it.</summary>
+/// <summary>A call that changes the player's equipment. The new list is saved and shown.</summary>
 public abstract class EqChange<T, TRecord> : Order<T, TRecord> where T : EqChange<T, TRecord> where TRecord : class
 {
     protected static void Keep(List<EquipmentEntity.EqInfo>? pieces)

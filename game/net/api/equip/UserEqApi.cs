@@ -6,7 +6,7 @@ public sealed class UserEqApi : SceneEndpoint<UserEqApi, UserEqDto.LocalEqInfo>
 
     protected override string ApiName => ApiConstants.API_USER_EQ;
 
-    /// <summary>A thousand pieces take a while to read: that goes on while the server is asked.</summary>
+    /// <summary>Reads the equipment from disk while the server answers, since a thousand pieces take a while.</summary>
     public void PostData()
     {
         pieces = Task.Run(() => LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST));

@@ -5,7 +5,7 @@ public sealed class UserEqStrengthApi : EqChange<UserEqStrengthApi, UserEqDto.Us
     protected override string ApiName => ApiConstants.API_USER_EQ_STRENGTH;
     protected override string Deed => "強化";
 
-    /// <param name="itemIds">An item that is used three times stands there three times.</param>
+    /// <param name="itemIds">The items to use. An item that is used three times is listed three times.</param>
     public void PostData(string eqId, string userEqId, List<string> userEqIds, List<string> itemIds) =>
         Post((ApiConstants.EQ_ID, eqId), (ApiConstants.USER_EQ_ID, userEqId),
             (ApiConstants.USER_EQ_IDS, Json.Write(userEqIds)), (ApiConstants.ITEM_IDS, Json.Write(itemIds)));

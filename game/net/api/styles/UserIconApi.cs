@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Which Style waits on the home screen and stands for the player.</summary>
+/// <summary>Sets the Style that appears on the home screen and as the player's icon.</summary>
 public sealed class UserIconApi : Endpoint<UserIconApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ICON;

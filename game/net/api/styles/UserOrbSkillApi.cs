@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>Puts an orb on a skill, or takes it off.</summary>
+/// <summary>Attaches an orb to a skill, or removes it.</summary>
 public sealed class UserOrbSkillApi : StyleOrder<UserOrbSkillApi, UserOrbDto.UserOrbSkillInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ORB_SKILL;
     protected override string Deed => "";
 
-    /// <param name="skillId">"0" takes the orb off, as does the Style "0".</param>
+    /// <param name="skillId">"0" removes the orb, as does "0" for the Style.</param>
     public void PostData(string styleId, string skillId, string userOrbId) =>
         Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.SKILL_ID, skillId), (ApiConstants.USER_ORB_ID, userOrbId));
 

@@ -2,7 +2,7 @@ namespace MirelQuorin;
 
 public sealed class UserStyleAwakeInfoApi : Endpoint<UserStyleAwakeInfoApi, UserStyleDto.UserStyleAwakeInfo>
 {
-    /// <summary>The Style is grown up: its list offers to make it over.</summary>
+    /// <summary>Whether the Style is fully awakened, so that it can be remade.</summary>
     bool _fromStyleDetailToRevolution;
 
     protected override string ApiName => ApiConstants.API_USER_STYLE_AWAKE_INFO;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a Style puts on or takes off. The equipment scene asks for it as well.</summary>
+/// <summary>Changes the equipment of a Style. The equipment scene uses it, too.</summary>
 public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.UserStyleEqInfo>
 {
     public enum EditType { SET_MANUAL = 1, SET_AUTO = 2 }
@@ -30,7 +30,7 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
             room.eq_list = record.user_eq_list;
             Replace(record.style_info);
             StyleEquipView.Instance.ResultEquipApi();
-            // Whoever wore it until now is weaker than the list knows.
+            // The Style that wore the piece until now is weaker than its list shows.
             if (taken) StyleSceneManager.Instance.Outdate();
             return;
         }

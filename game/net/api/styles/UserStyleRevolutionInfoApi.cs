@@ -13,7 +13,7 @@ public sealed class UserStyleRevolutionInfoApi : StyleOrder<UserStyleRevolutionI
         StyleRevolutionPopupView.Instance.CallbackApi();
     }
 
-    /// <summary>Behind an empty popup the scene would be out of reach.</summary>
+    /// <summary>Closes the popup: an empty one would block the scene.</summary>
     protected override void AfterError()
     {
         StyleRevolutionPopupView.Instance.Hide();

@@ -5,8 +5,8 @@ public sealed class UserStyleSkillApi : StyleOrder<UserStyleSkillApi, UserStyleD
     protected override string ApiName => ApiConstants.API_USER_STYLE_SKILL;
     protected override string Deed => "スキルの継承";
 
-    /// <param name="set_style_id">The Style that hands the skill on.</param>
-    /// <param name="userStyleId">Which copy of it; any but "0" is used up.</param>
+    /// <param name="set_style_id">The Style that passes the skill on.</param>
+    /// <param name="userStyleId">The copy of that Style. It is used up, except for "0".</param>
     public void PostData(string styleId, string set_style_id, string userStyleId, string skill_id) => Post(
         (ApiConstants.STYLE_ID, styleId), (ApiConstants.SET_STYLE_ID, set_style_id), (ApiConstants.USER_STYLE_ID, userStyleId),
         (ApiConstants.SKILL_ID, skill_id));

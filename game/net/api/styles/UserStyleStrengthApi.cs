@@ -5,7 +5,7 @@ public sealed class UserStyleStrengthApi : StyleOrder<UserStyleStrengthApi, User
     protected override string ApiName => ApiConstants.API_USER_STYLE_STRENGTH;
     protected override string Deed => "強化";
 
-    /// <param name="itemList">Each with the number of it to use.</param>
+    /// <param name="itemList">The items to use, each with its count.</param>
     public void PostData(string styleId, string userStyleId, List<ItemEntity.ItemInfo> itemList) =>
         Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.USER_STYLE_ID, userStyleId), (ApiConstants.ITEM_LIST, Json.Write(itemList)));
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Which Style friends can borrow.</summary>
+/// <summary>Sets the Style that friends can borrow.</summary>
 public sealed class UserSupportApi : Endpoint<UserSupportApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_SUPPORT;

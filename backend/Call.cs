@@ -1,27 +1,27 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// One thing that a client can ask for. A subclass states the call's name and its rule: what it reads of the request, what it
-/// changes in the account, and the record that it answers. The server finds it by its name; nothing else has to know it.
+/// A call that clients can make. A subclass defines its name and its rule: what it reads from the request, what it changes in the account, and the
+/// record that it answers with. The server finds it by reflection; it needs no registration.
 /// </summary>
 public abstract class Call
 {
     public abstract string Name { get; }
 
-    /// <summary>One of each.</summary>
+    /// <summary>Creates one instance of each call.</summary>
     public static IEnumerable<Call> All() => typeof(Call).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
         .Select(type => (Call)Activator.CreateInstance(type)!);
 
-    /// <summary>Whether it can be called before the first game start, when there is no player yet.</summary>
+    /// <summary>False for calls that can be made before the first game start, when the account has no player yet.</summary>
     public virtual bool NeedsPlayer => true;
 
-    /// <summary>Its answer tells a secret: nobody who comes upon the account may read it.</summary>
+    /// <summary>Whether the answer contains a secret. It is then saved encrypted.</summary>
     public virtual bool TellsSecret => false;
 
     public World World { get; internal set; } = null!;
 
-    /// <summary>The account that asks. It must know the device that the request comes from.</summary>
+    /// <summary>Returns the account that makes the call. Refuses devices that the account doesn't know.</summary>
     public virtual SavedAccount Caller(Request request)
     {
         var saved = World.Accounts.Find(request.Text(ApiConstants.USER_ID));
@@ -32,12 +32,9 @@ public abstract class Call
             : throw new Refusal("接続が切れました。\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
     }
 
-    /// <summary>
-    /// Carries the call out. Whatever it changed in the account is kept before the answer leaves. Throwing a <see cref="Refusal"/>,
-    /// or anything else, undoes it all.
-    /// </summary>
+    /// <summary>Carries out the call. Its changes are saved before the answer is sent. Any exception, such as a <see cref="Refusal"/>, undoes them.</summary>
     public abstract object Answer(Account player, Request request);
 
-    /// <summary>The player's side of an answer. Ask for it after all changes: it remembers what it has worked out.</summary>
+    /// <summary>Returns the player's part of an answer. Must be called after all changes, because it caches what it computes.</summary>
     protected PlayerRecords RecordsOf(Account player) => new(World, player);
 }

@@ -3,12 +3,12 @@ using System.Text.Json;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Puts records into the envelope in which every answer travels. There they are a text, so each of their quotes is escaped once more.
-/// Most of a long answer is made of records that were told before: those are kept ready as they go out, and only copied.
+/// Puts a record into the envelope that every answer has. There the record is a JSON string, so its quotes are escaped once more. Long answers
+/// consist mostly of records that were sent before: their text is cached and only copied.
 /// </summary>
 sealed class Envelope
 {
-    /// <summary>Where a client that is too old would find a new one.</summary>
+    /// <summary>Where players find a new version if their client is too old.</summary>
     const string StorePage = "https://store.mirelquorin.example/";
 
     readonly List<byte[]> ready = [];
@@ -59,7 +59,7 @@ sealed class Envelope
         rest = rest[text.Length..];
     }
 
-    /// <summary>Escapes JSON as a text of JSON. It is plain ASCII, which leaves quotes and backslashes.</summary>
+    /// <summary>Escapes JSON so that it can stand in a JSON string. The input is ASCII, so only quotes and backslashes need escaping.</summary>
     public static byte[] Escape(ReadOnlySpan<byte> json)
     {
         var escaped = new byte[json.Length + json.Count((byte)'"') + json.Count((byte)'\\')];

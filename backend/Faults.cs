@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>Troubles that a real network and a real server have, switched on from outside to see how the game takes them.</summary>
+/// <summary>Simulates faults of the network and the server, to see how the game handles them.</summary>
 public sealed class Faults(Action start, Action stop)
 {
     const double Longest = 3600;
@@ -10,33 +10,33 @@ public sealed class Faults(Action start, Action stop)
     readonly Dictionary<string, string> failing = [];
     readonly HashSet<string> lost = [], swallowed = [];
 
-    /// <summary>The next answer to this call is an error with this code. The call itself is not carried out.</summary>
+    /// <summary>Answers the next such call with this error code, without carrying it out.</summary>
     public void Fail(string call, string code)
     {
         lock (failing) failing[call] = code;
     }
 
-    /// <summary>The next answer to this call is lost on its way. The call itself is carried out.</summary>
+    /// <summary>Carries out the next such call, but loses its answer.</summary>
     public void Drop(string call)
     {
         lock (lost) lost.Add(call);
     }
 
-    /// <summary>The next such call is lost on its way. Nobody has heard of it.</summary>
+    /// <summary>Loses the next such call before it is carried out.</summary>
     public void Swallow(string call)
     {
         lock (lost) swallowed.Add(call);
     }
 
-    /// <summary>Every answer takes so much longer, until this is set back to 0.</summary>
+    /// <summary>Seconds by which every answer is delayed.</summary>
     public double Slow { get; set; }
 
-    /// <summary>Nobody listens any more, until <see cref="Start"/>.</summary>
+    /// <summary>Stops listening until <see cref="Start"/> is called.</summary>
     public void Stop() => stop();
 
     public void Start() => start();
 
-    /// <summary>Takes a fault as it is written down: fail CALL CODE, drop CALL, swallow CALL, slow SECONDS, stop or start.</summary>
+    /// <summary>Applies a fault that is written as text: fail CALL CODE, drop CALL, swallow CALL, slow SECONDS, stop or start.</summary>
     public void Apply(params string[] words)
     {
         switch (words)

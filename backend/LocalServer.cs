@@ -21,14 +21,14 @@ public sealed class LocalServer : IDisposable
     readonly World world;
     KestrelServer? running;
 
-    /// <summary>The port it listens on; the same one after a stop and a start.</summary>
+    /// <summary>The port that the server listens on. It stays the same after a stop and a start.</summary>
     public int Port { get; private set; }
 
     public Faults Faults { get; }
     public Trial Trial { get; }
     public DateTimeOffset Now => world.Moment;
 
-    /// <summary>Starts a server on the folders that the options name. It answers when this returns.</summary>
+    /// <summary>Starts a server with these options. It accepts requests when this method returns.</summary>
     public static LocalServer Start(ServerOptions options)
     {
         var server = new LocalServer(options);
@@ -46,13 +46,13 @@ public sealed class LocalServer : IDisposable
         frame = new RequestFrame(world, Faults);
     }
 
-    // The bare server, without the host around it that web programs have: that one would take over the signals that end the game.
+    // Kestrel without the usual web host, which would take over the signals that end the game.
     void Listen()
     {
         if (running != null) return;
         var options = new KestrelServerOptions { AddServerHeader = false, AllowSynchronousIO = false };
         options.Limits.MaxRequestBodySize = null;
-        // The longest answers have megabytes. Handed over in the usual small pieces they would wait for their turn again and again.
+        // The longest answers have several megabytes. With the default limits, writing them would pause again and again.
         options.Limits.MaxResponseBufferSize = null;
         options.Listen(IPAddress.Loopback, Port);
         var logs = NullLoggerFactory.Instance;
@@ -78,7 +78,7 @@ public sealed class LocalServer : IDisposable
         running = null;
     }
 
-    /// <summary>The listener cuts its lines and waits a second at most, but a disk may take longer to write an account.</summary>
+    /// <summary>The listener stops within a second, but writing an account may take longer: <see cref="RequestFrame.End"/> waits for it.</summary>
     public void Dispose()
     {
         StopListening();
@@ -92,7 +92,7 @@ public sealed class LocalServer : IDisposable
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
             return;
         }
-        // The path as it was sent: content addresses are escaped twice, and the framework would undo one of the two.
+        // The raw path: content addresses are escaped twice, and the framework would undo one of the two.
         var target = context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
         if (HttpMethods.IsPost(context.Request.Method) && target == $"/{ApiConstants.PROJECT_NAME}/{ApiConstants.END_POINT}")
             await frame.Answer(context);
@@ -106,8 +106,8 @@ public sealed class LocalServer : IDisposable
     }
 
     /// <summary>
-    /// The game names its own hosts, tools name this machine. A page in a browser has an origin, or calls us by a name that it has bent to
-    /// this address.
+    /// Whether a request uses the game's own host names, or this machine's, as tools do. Web pages are refused: browsers send an Origin header with
+    /// them, or they use a host name of their own that resolves to this address.
     /// </summary>
     static bool IsOurs(HttpRequest request) => !request.Headers.ContainsKey("Origin")
         && (request.Host.Host is "localhost" or "127.0.0.1" || WireSettings.Current.IsHost(request.Host.Host));

@@ -2,7 +2,7 @@ using System.Net.Sockets;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The server can't listen: another program has the port, or the system keeps it for itself.</summary>
+/// <summary>The server can't listen: another program uses the port, or the system reserves it.</summary>
 public sealed class PortException(int port, Exception fault) : Exception(fault.Message, fault)
 {
     public int Port => port;

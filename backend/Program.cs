@@ -3,8 +3,8 @@ using Engine;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The server alone, for tools and tests that want to talk to it from outside: PLAYER CONTENT [PORT]. It prints its port
-/// and runs until its input ends.
+/// The server alone, for tools and tests that connect from outside. Arguments: PLAYER CONTENT [PORT]. It prints its port and runs until its
+/// standard input ends.
 /// </summary>
 static class Program
 {

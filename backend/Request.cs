@@ -5,8 +5,7 @@ using System.Text.Json;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// What a client sent with a call: texts by key. Nothing in it is believed: every reading names what it takes, and anything
-/// else ends the call.
+/// The values that a client sent with a call, by key. They aren't trusted: each method checks what it reads, and refuses the call if that is wrong.
 /// </summary>
 public sealed class Request(Dictionary<string, string> values)
 {
@@ -20,7 +19,7 @@ public sealed class Request(Dictionary<string, string> values)
         return text.Length <= longest ? text : throw Wrong($"{key} is too long");
     }
 
-    /// <summary>A code that a player has typed, wide or narrow.</summary>
+    /// <summary>Returns a code that a player has typed, with full-width characters converted to ASCII.</summary>
     public string Code(string key, int longest = 64) => TypedText.Narrow(Text(key, longest));
 
     public string Text(string key, string missing, int longest = 64) => Has(key) ? Text(key, longest) : missing;
@@ -34,13 +33,13 @@ public sealed class Request(Dictionary<string, string> values)
     /// <summary>The storefront that the client was built for, or 0.</summary>
     public PlatformType Platform => Enum.TryParse<PlatformType>(Text(ApiConstants.PLATFORM_ID, ""), out var platform) ? platform : 0;
 
-    /// <summary>What the client was built for.</summary>
+    /// <summary>The kind of device that the client was built for.</summary>
     public PlayerType Player => Enum.TryParse<PlayerType>(Text(ApiConstants.PLAYER_TYPE_ID, ""), out var player) ? player : PlayerType.Android;
 
-    /// <summary>A flag; one that wasn't sent is off.</summary>
+    /// <summary>A missing flag is off.</summary>
     public bool Flag(string key) => Text(key, "0") == "1";
 
-    /// <summary>A list or record, sent as JSON text.</summary>
+    /// <summary>Reads a list or record that was sent as JSON.</summary>
     public T Read<T>(string key, int longest = 100_000) where T : class
     {
         try
@@ -54,7 +53,7 @@ public sealed class Request(Dictionary<string, string> values)
         }
     }
 
-    /// <summary>Ids of single things. One that comes twice ends the call: what it would be worth is unclear.</summary>
+    /// <summary>Reads a list of ids. A duplicate ends the call, because each id stands for a single thing.</summary>
     public List<string> Ids(string key) =>
         Read<List<string>>(key) is var ids && ids.Distinct().Count() == ids.Count ? ids : throw Wrong($"{key} names something twice");
 

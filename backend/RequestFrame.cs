@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The way of every call: decipher it, find its rule and its account, carry it out, keep what changed, answer.</summary>
+/// <summary>Handles every request: decrypts it, finds the call and the account, carries out the call, saves the changes and sends the answer.</summary>
 sealed class RequestFrame
 {
     const int LongestRequest = 1 << 20, LongestNumber = 64;
@@ -15,7 +15,7 @@ sealed class RequestFrame
     readonly Dictionary<string, Call> calls;
     readonly Envelope envelope = new();
 
-    /// <summary>The accounts belong to whoever reads them next.</summary>
+    /// <summary>Whether the server has ended. Another one may read the accounts now, so no call may change them.</summary>
     bool isOver;
 
     public RequestFrame(World world, Faults faults)
@@ -26,7 +26,7 @@ sealed class RequestFrame
         foreach (var call in calls.Values) call.World = world;
     }
 
-    /// <summary>Returns once the call that is being carried out has been written down. None after it changes anything.</summary>
+    /// <summary>Waits until the current call has been saved. Later calls change nothing.</summary>
     public void End()
     {
         lock (world) isOver = true;
@@ -54,7 +54,7 @@ sealed class RequestFrame
         }
         catch (Exception fault) when (fault is OperationCanceledException || context.RequestAborted.IsCancellationRequested)
         {
-            // Who asked has left: the game is being closed.
+            // The client has disconnected, or the server is ending.
             return;
         }
         catch (Refusal refusal)
@@ -64,7 +64,7 @@ sealed class RequestFrame
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The account is as it was: the player can make room and try again.
+            // The account is unchanged: the player can free some disk space and try again.
             Log.Error($"{name}: {e.Message}");
             answer = Envelope.Refuse(ApiConstants.ERROR_CODE_POP_MSG, "セーブデータを保存できませんでした。\n空き容量と、保存先のフォルダに\n書き込めることをお確かめください。");
         }
@@ -84,7 +84,7 @@ sealed class RequestFrame
         await context.Response.Body.WriteAsync(answer);
     }
 
-    /// <summary>A storefront tells that somebody has paid.</summary>
+    /// <summary>Records a payment that a storefront reports. Returns false for an invalid notice.</summary>
     public async Task<bool> Hear(PaymentNotice? notice, HttpRequest request)
     {
         if (notice == null || !request.HasFormContentType || request.ContentLength is null or > LongestRequest) return false;
@@ -98,10 +98,10 @@ sealed class RequestFrame
         }
     }
 
-    /// <summary>The answer. By then all that the call changed is safe on disk.</summary>
+    /// <summary>Returns the answer to a call. All changes have been saved by then.</summary>
     byte[] CarryOut(Call call, Request request, string number)
     {
-        // One call at a time: a machine has one player, and the rules may look at more than one account.
+        // One call at a time: a machine has one player, and the rules may read several accounts.
         lock (world)
         {
             if (isOver) throw new OperationCanceledException();
@@ -129,7 +129,7 @@ sealed class RequestFrame
         }
     }
 
-    /// <summary>Fills in what many records have: the call, the player, the header, the bag. No text of an answer is null.</summary>
+    /// <summary>Fills in what many records share: the call's name, the player, the header and the items. Other missing texts become empty.</summary>
     void Head(object answer, Call call, Account player)
     {
         foreach (var field in answer.GetType().GetFields().Where(field => field.GetValue(answer) == null))

@@ -2,27 +2,27 @@ namespace MirelQuorin.Backend;
 
 public sealed record ServerOptions
 {
-    /// <summary>Where the accounts of this machine are kept.</summary>
+    /// <summary>Folder with the accounts of this machine.</summary>
     public required string AccountFolder { get; init; }
 
-    /// <summary>Where they lie in a player's folder.</summary>
+    /// <summary>Returns the folder of the accounts in a player's folder.</summary>
     public static string AccountsOf(string player) => Path.Combine(player, "server");
 
-    /// <summary>The artist's readable files: TYPE/FOLDER/NAME.ext.</summary>
+    /// <summary>Folder with the artist's content files, under readable names: TYPE/FOLDER/NAME.ext.</summary>
     public required string ContentFolder { get; init; }
 
-    /// <summary>What the addresses of those files begin with, as the game asks for them.</summary>
+    /// <summary>The beginning of the addresses under which the game requests those files.</summary>
     public string ContentAddress { get; init; } = WireSettings.Current.ContentAddress(WireSettings.Current.Environment);
 
-    /// <summary>The tables of the master data; null: those that came with the program.</summary>
+    /// <summary>Folder with the tables of the master data; null for those that come with the program.</summary>
     public string? MasterFolder { get; init; }
 
-    /// <summary>0: any free port.</summary>
+    /// <summary>0 for any free port.</summary>
     public int Port { get; init; }
 
-    /// <summary>Gives the same draws to the same actions; null: chance.</summary>
+    /// <summary>Makes draws repeatable; null for random draws.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>The server's clock: its days begin at midnight of this machine.</summary>
+    /// <summary>The server's clock. Its days begin at midnight in the machine's time zone.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 }

@@ -1,8 +1,8 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Numbers of calls that are over: they have changed something, or were asked after before they came. One that arrives late, or once more, does
-/// nothing. Only the last ones are known, and only until the server ends: no request waits longer, and none outlives the server that it was sent to.
+/// Numbers of calls that have changed something, and of calls that the client asked about before they arrived. A call with such a number does
+/// nothing if it arrives late or again. The latest numbers are enough, and only in memory: no request is delayed for longer, or reaches a later server.
 /// </summary>
 public sealed class SpentNumbers
 {
@@ -10,7 +10,7 @@ public sealed class SpentNumbers
 
     readonly Queue<string> numbers = [];
 
-    /// <param name="number">"": the call has none, and may come again.</param>
+    /// <param name="number">Empty for a call without a number, which may be repeated.</param>
     public void Add(string number)
     {
         if (number == "") return;

@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>Brings about what play takes long for: possessions, and days that have gone by.</summary>
+/// <summary>Gives testers at once what would take long to play for: possessions, and days that have passed.</summary>
 public sealed class Trial(World world)
 {
     const double LongestPass = 36_500;
 
     IEnumerable<SavedAccount> Players => world.Accounts.Playing.Any() ? world.Accounts.Playing : throw new ArgumentException("nobody plays yet");
 
-    /// <summary>Puts rewards, written as in the tables ("GOLD×100000, 月夜の召喚チケット×3"), into the hands of every player, beyond any limit.</summary>
+    /// <summary>Gives rewards to every player, beyond any limit. They are written as in the tables: "GOLD×100000, 月夜の召喚チケット×3".</summary>
     public void Give(string rewards) => ForEverybody(rewards, Give);
 
-    /// <summary>Everybody owns all that there is, and much of it: no screen gets any fuller.</summary>
+    /// <summary>Gives every player all there is, in large numbers, to test screens at their fullest.</summary>
     public void GiveEverything()
     {
         const int many = 98_765, pieces = 8;
@@ -25,7 +25,7 @@ public sealed class Trial(World world)
         ]));
     }
 
-    /// <summary>The same, but into the present box.</summary>
+    /// <summary>Sends rewards to the present box of every player.</summary>
     public void Send(string rewards) => ForEverybody(rewards, (player, thing) => player.Send(thing, "一座から", world.Now));
 
     void ForEverybody(string rewards, Action<Account, RewardEntity.RewardInfo> hand)
@@ -48,7 +48,9 @@ public sealed class Trial(World world)
         else player.Open(new() { RewardType = thing.reward_type_id, RewardId = thing.reward_id, Count = thing.reward_count }, world);
     }
 
-    /// <summary>Puts Styles on stage, written like rewards ("火の鳥の歌姫, 月灯りの占い師"), all of that level and with the best that there is to wear.</summary>
+    /// <summary>
+    /// Puts Styles into every player's first party, written like rewards ("火の鳥の歌姫, 月灯りの占い師"), at this level and with the best equipment available.
+    /// </summary>
     public void Cast(int level, string styles)
     {
         lock (world)
@@ -72,7 +74,7 @@ public sealed class Trial(World world)
         }
     }
 
-    /// <summary>Everybody has that many friends.</summary>
+    /// <summary>Gives every player this many friends.</summary>
     public void Friends(int count)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(count);
@@ -84,7 +86,7 @@ public sealed class Trial(World world)
             }
     }
 
-    /// <summary>Everybody stands in that rank of ミレルロワイヤル, with so many points.</summary>
+    /// <summary>Sets the rank and the points of every player in ミレルロワイヤル.</summary>
     public void Rank(int rank, int points)
     {
         lock (world)
@@ -96,7 +98,7 @@ public sealed class Trial(World world)
             }
     }
 
-    /// <summary>Opens a quest, or a story by its own number: all that it waits for counts as done.</summary>
+    /// <summary>Opens a quest by its id, or a story by its own id. All conditions for it count as met.</summary>
     public void Open(string id)
     {
         lock (world)
@@ -110,7 +112,7 @@ public sealed class Trial(World world)
             if (quest == null) throw new ArgumentException($"there is no quest and no story {id}");
             foreach (var saved in Players)
             {
-                // With the last of its days the next quests would still wait for theirs.
+                // Enough visits for all quests: otherwise those after this one would still wait for their days.
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
                 new QuestBook(world, saved.Account).Open(quest);
                 saved.Keep();
@@ -118,7 +120,7 @@ public sealed class Trial(World world)
         }
     }
 
-    /// <summary>What a quest still waits for.</summary>
+    /// <summary>Returns what a quest still waits for, for each player, or "open".</summary>
     public string Why(string id)
     {
         lock (world)
@@ -128,7 +130,7 @@ public sealed class Trial(World world)
         }
     }
 
-    /// <summary>Stories that belong to no quest are open to everybody, but for those that a Style tells its friends.</summary>
+    /// <summary>Raises the friendship with the Style that tells this story. Other stories without a quest are open to everybody.</summary>
     void Befriend(string story)
     {
         if (world.Master.Styles.FirstOrDefault(style => style.story_id == story) is not { } teller) return;
@@ -141,13 +143,13 @@ public sealed class Trial(World world)
         }
     }
 
-    /// <summary>From now on whoever starts the game has the first evening behind them, with all that it brings.</summary>
+    /// <summary>Lets players who start the game from now on skip the first evening (the tutorial). They receive all that it gives.</summary>
     public void SkipFirstEvening()
     {
         lock (world) world.SkipsFirstEvening = true;
     }
 
-    /// <summary>Lets time go by for the server: "1d", "12h", "30m" or "10s".</summary>
+    /// <summary>Advances the server's clock by "1d", "12h", "30m" or "10s", for example.</summary>
     public void Pass(string time)
     {
         if (time.Length < 2 || !double.TryParse(time[..^1], CultureInfo.InvariantCulture, out var count) || Unit(time[^1]) is not { } unit

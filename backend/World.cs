@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>What the rules of all calls share: the clock, the dice, the content files and the players' accounts.</summary>
+/// <summary>What the rules of all calls share: the clock, the random numbers, the content files and the players' accounts.</summary>
 public sealed class World
 {
     readonly TimeProvider clock;
@@ -32,24 +32,24 @@ public sealed class World
     public Guesses Guesses { get; } = new();
     public SpentNumbers SpentNumbers { get; } = new();
 
-    /// <summary>Whoever starts the game has the first evening behind them.</summary>
+    /// <summary>Whether players who start the game skip the first evening (the tutorial).</summary>
     public bool SkipsFirstEvening { get; set; }
 
-    /// <summary>Time that went by for this server only.</summary>
+    /// <summary>Time by which this server's clock was advanced.</summary>
     public TimeSpan Passed { get; set; }
     public DateTimeOffset Moment => clock.GetLocalNow() + Passed;
     public DateTime Now => Moment.DateTime;
 
-    /// <summary>The same moment in universal time.</summary>
+    /// <summary>The same moment in UTC.</summary>
     public DateTime Utc => Moment.UtcDateTime;
 
-    /// <summary>A moment in universal time. One that was kept without a zone is local.</summary>
+    /// <summary>Converts a saved time to UTC. A time without a zone is local.</summary>
     public DateTime ToUtc(DateTime kept) => kept.Kind == DateTimeKind.Utc || kept == default ? kept
         : new DateTimeOffset(kept, clock.LocalTimeZone.GetUtcOffset(kept)).UtcDateTime;
 
     /// <summary>
-    /// Goes on by tables that were changed while the game runs. One with a mistake, or half written, isn't taken over: players would lose
-    /// what it lacks.
+    /// Reloads the tables if they were changed while the game runs. Tables with a mistake, or half written, aren't used, because players would lose
+    /// what is missing in them.
     /// </summary>
     public void LookAtTables()
     {
@@ -70,7 +70,7 @@ public sealed class World
         }
         catch (IOException fault)
         {
-            // Somebody is writing it just now.
+            // The file is being written at the moment. Try again with the next call.
             Log.Warn(fault.Message);
             read = default;
         }

@@ -4,8 +4,8 @@ using System.Text;
 namespace MirelQuorin;
 
 /// <summary>
-/// Encrypts requests and the names of content files. Equal texts give equal results, so that a file is found again
-/// by its name: the initialisation vector is always zero.
+/// Encrypts requests and the names of content files. The initialisation vector is always zero, so that a name always has the same encrypted form,
+/// by which its file is found.
 /// </summary>
 public static class AES256Cipher
 {

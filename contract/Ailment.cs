@@ -1,15 +1,15 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Something that keeps somebody from fighting as they would. Its line here is all that there is of it but the rule itself, which stands in
-/// <c>BattleStyle</c>: words, signs, cures, what keeps it away, the help, and the icons before a fight follow.
+/// A state that hinders a fighter. A new one needs only a line here, and its rule in <c>BattleStyle</c>. Texts, icons, cures, resistances and the
+/// help are derived from this.
 /// </summary>
 /// <param name="Sign">Its icon, a line of <c>artist/sheets/icons.txt</c>.</param>
-/// <param name="Figure">The resistance that keeps it away; several may share one. Nothing does if it is null, and no icon tells of it.</param>
-/// <param name="Help">What it does, as the help tells it.</param>
+/// <param name="Figure">The resistance that prevents it; several may share one. If it is null, nothing prevents it, and no icon warns of it.</param>
+/// <param name="Help">What it does, as the help describes it.</param>
 public sealed record Ailment(EffectType Type, string Name, string Sign, string? Figure, string Help)
 {
-    /// <summary>New ones come last.</summary>
+    /// <summary>New ones must be added at the end.</summary>
     public static readonly IReadOnlyList<Ailment> All =
     [
         new(EffectType.Poison, "毒", "poison", "poison", "行動するたびにHPが減る。"),
@@ -28,6 +28,6 @@ public sealed record Ailment(EffectType Type, string Name, string Sign, string? 
 
     public Stat? Resistance => Figure == null ? null : Stat.Of(Figure);
 
-    /// <summary>Before a fight an icon warns of it: one can prepare for it.</summary>
+    /// <summary>Whether an icon warns of it before a fight, so that players can prepare for it.</summary>
     public bool IsForetold => Figure != null;
 }

@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The words of the game server: the names of its calls, the keys of their values and its result codes.</summary>
+/// <summary>The names and codes of the game server's protocol: its calls, the keys of their values and the result codes.</summary>
 public static class ApiConstants
 {
-    // Where all calls go: https://HOST/PROJECT_NAME/END_POINT.
+    // The address of all calls: https://HOST/PROJECT_NAME/END_POINT.
     public const string PROJECT_NAME = "MirelQuorin";
     public const string END_POINT = "RequestApi";
 
@@ -103,10 +103,10 @@ public static class ApiConstants
     public const string API_USER_PARTY_UPDATE = "user_party_update";
     public const string API_USER_PARTY_FORMATION = "user_party_formation";
 
-    /// <summary>Asks what has become of a call whose answer never came.</summary>
+    /// <summary>Asks for the result of a call whose answer never came.</summary>
     public const string API_USER_ANSWER = "user_answer";
 
-    // What every request carries, and the form field that carries it.
+    // Values that every request contains, and the form field that contains the request.
     public const string API_NAME = "api_name";
     public const string USER_ID = "user_id";
     public const string UUID = "uuid";
@@ -119,15 +119,15 @@ public static class ApiConstants
     public const string SESSION_TIME = "session_time";
     public const string JSON_DATA = "json_data";
 
-    /// <summary>Header with the number of a call that changes something. It is carried out once, however often it arrives.</summary>
+    /// <summary>Header with the number of a call that changes something. The server carries it out only once, even if it arrives several times.</summary>
     public const string CALL_NUMBER = "Call-Number";
 
-    // Keys of the question after a call: its number, and "1" if its answer can't be shown any more. A call that is shown together with an earlier one
-    // names the number of that.
+    // Keys of API_USER_ANSWER: the call's number, and "1" if its answer can't be shown any more. A call whose result is shown together with that of
+    // an earlier call sends the earlier number.
     public const string OPEN_NUMBER = "open_number";
     public const string LEFT_FLAG = "left_flag";
 
-    /// <summary>Key of the report of a fight: the number of the call with which that began.</summary>
+    /// <summary>Key of the report of a fight: the number of the call that began the fight.</summary>
     public const string FIGHT_NUMBER = "fight_number";
 
     // Keys of the start, the download and stories.
@@ -192,7 +192,7 @@ public static class ApiConstants
     public const string GACHA_ID = "gacha_id";
     public const string GACHA_COUNT = "gacha_count";
 
-    /// <summary>The button at half price was pressed, not the full one beside it.</summary>
+    /// <summary>Whether the button at half price was pressed, and not the one at full price.</summary>
     public const string HALF_PRICE_FLAG = "half_price_flag";
     public const string PAYMENT_ID = "payment_id";
     public const string BUY_TYPE_ID = "buy_type_id";

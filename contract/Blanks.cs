@@ -3,12 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin;
 
-/// <summary>
-/// Texts name a figure in place of saying it again: "1日に{vote_count}票". Whoever has the figures fills them in, written as players read them.
-/// </summary>
+/// <summary>Fills in figures that a text refers to by name, such as "1日に{vote_count}票". They are formatted for players.</summary>
 public static partial class Blanks
 {
-    /// <param name="find">The figure of a name as its table has it. Without one the blank stays.</param>
+    /// <param name="find">Returns the figure with this name as its table has it, or null to leave the text as it is.</param>
     public static string Fill(string text, Func<string, string?> find) =>
         Written().Replace(text, blank => find(blank.Groups[1].Value) is { } value ? Tell(blank.Groups[1].Value, value) : blank.Value);
 
@@ -17,7 +15,7 @@ public static partial class Blanks
         : !name.EndsWith("_seconds") ? $"{number:#,0}"
         : number % 3600 == 0 ? $"{number / 3600}時間" : number % 60 == 0 ? $"{number / 60}分" : $"{number}秒";
 
-    /// <summary>"{0}" is none: that is filled where the text is used.</summary>
+    /// <summary>Doesn't match "{0}", which is filled in where the text is used.</summary>
     [GeneratedRegex(@"\{([^{}\d][^{}]*)\}")]
     private static partial Regex Written();
 }

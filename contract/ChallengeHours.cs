@@ -1,6 +1,8 @@
 namespace MirelQuorin;
 
-/// <summary>When new challenges come to ミレルロワイヤル, every day. The server counts them, and the game shows how long it takes until then.</summary>
+/// <summary>
+/// The hours at which new challenges come to ミレルロワイヤル every day. The server counts the challenges, and the game shows the time until the next ones.
+/// </summary>
 public static class ChallengeHours
 {
     public static readonly IReadOnlyList<int> All = [0, 12, 18];
@@ -12,6 +14,6 @@ public static class ChallengeHours
 
     public static DateTime Next(DateTime time) => Around(time).First(come => come > time);
 
-    /// <summary>The last one, or this time itself if it is one.</summary>
+    /// <summary>Returns the latest of these times that isn't after the given one.</summary>
     public static DateTime Last(DateTime time) => Around(time).Last(come => come <= time);
 }

@@ -1,15 +1,15 @@
 namespace MirelQuorin;
 
-/// <summary>Ids, codes and colours that many screens share. Each row is whole, so that nothing is numbered or named twice.</summary>
+/// <summary>Ids, codes and colours that many screens share. Numbered series include unused values, so that no number is used twice.</summary>
 public static class CommonConstants
 {
-    /// <summary>The key of requests and of the names of content files.</summary>
+    /// <summary>The key that encrypts requests and the names of content files.</summary>
     public static readonly string AES_KEY = WireSettings.Current.RequestKey;
 
     public const string LANG_JAPANESE = "ja";
     public const string LANG_ENGLISH = "en";
 
-    // What an account id begins with on each storefront.
+    // The beginning of an account id on each storefront.
     public const string DMM_ACCOUNT = "DMM-";
     public const string NIJI_ACCOUNT = "NIJI-";
     public const string HNG_ACCOUNT = "hangame:";
@@ -30,18 +30,18 @@ public static class CommonConstants
     public const string ITEM_GACHA_TICKET_5STAR_ID = "200003";
     public const string QUEST_SKIP_ITEM_ID = "110003";
 
-    /// <summary>The presents in the order of their shelf.</summary>
+    /// <summary>The presents, in the order in which they are shown.</summary>
     public static readonly string[] GIFT_IDS = [.. Enumerable.Range(500001, 15).Select(id => $"{id}")];
 
-    /// <summary>芸の写し: what a skill costs that goes from one Style to another.</summary>
+    /// <summary>芸の写し: the price for passing a skill from one Style to another.</summary>
     public const string ITEM_COPYBOOK_ID = "410001";
 
     public const string GACHA_GROUP_ID_USE_TICKET = "30001";
 
-    /// <summary>The draws that stand behind their own screen.</summary>
+    /// <summary>Draws that have a screen of their own.</summary>
     public const int GACHA_TYPE_ID_OMIKUJI = 7;
 
-    // The first evening reads, fights and reads.
+    // The tutorial has a story, a fight and another story.
     public const string OPENING_STORY_ID = "10001000011";
     public const string FIRST_FIGHT_ID = "9000110000";
     public const string ENDING_STORY_ID = "10001000021";
@@ -52,7 +52,7 @@ public static class CommonConstants
     public const string HELP_ID_PVP = "7001";
     public const string EQ_INIT_MAX_LV = "40";
 
-    /// <summary>The hearts of a Style, and with how many it tells its own story.</summary>
+    /// <summary>The highest friendship level of a Style, and the level from which it tells its own story.</summary>
     public const int GIFT_MAX_LV = 10, GIFT_STORY_LV = 3;
 
     public const string CHARA_01_TIRUNE = "01";
@@ -70,7 +70,7 @@ public static class CommonConstants
     public const string CHARA_0D_SHIORUNA = "0D";
     public const string CHARA_FF_MONSTER = "FF";
 
-    /// <summary>The troupe, from ティルネ to シオルナ.</summary>
+    /// <summary>Number of characters, from ティルネ to シオルナ.</summary>
     public const int CHARA_COUNT = 13;
 
     public const string STYLE_ACTION_MOVE = "Move";
@@ -107,7 +107,8 @@ public static class CommonConstants
     public const string COLORCODE_INDIGO = "#714242";
     public const string COLORCODE_YELLOW = "#ffe400";
 
-    // How much higher portraits of unlike cuts would have to stand, in the order of the character list. All figures here stand on one floor.
+    // Vertical offsets for portraits with different cuts, in the order of the character list. Not needed at present, because all figures stand at
+    // the same height.
     public static readonly List<int> CHARAVIEW_HEIGHTOFSET_CENTER = [57, 57, 234, -10, 76, 225, 161, 22, 32, 102, 70, 157, 96];
     public static readonly List<int> CHARAVIEW_HEIGHTOFSET_RIGHT = [-33, -33, 74, -71, -18, 72, 28, -53, -58, 0, -39, 28, -13];
     public static readonly List<int> CHARAVIEW_HEIGHTOFSET_LEFT = [16, 16, 123, -20, 29, 122, 85, 0, 0, 48, 48, 75, 40];

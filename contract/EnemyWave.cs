@@ -2,17 +2,19 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin;
 
-/// <summary>Enemies that come together, written "2!@5 1@3": which one, "+" the strong form, "!" as a boss, and its cell.</summary>
+/// <summary>
+/// Enemies that appear together, written "2!@5 1@3": the number of the enemy, "+" for the strong form, "!" for a boss, and the cell after "@".
+/// </summary>
 public sealed partial class EnemyWave
 {
     public List<Foe> Foes { get; private init; } = [];
 
     public readonly record struct Foe(string Enemy, bool Strong, bool Boss, int Cell)
     {
-        /// <summary>Each form has an id of its own, for the client tells enemies apart by nothing else.</summary>
+        /// <summary>Each form has an id of its own, because the client distinguishes enemies only by their ids.</summary>
         public string StyleId => ContentPath.EnemyId(int.Parse(Enemy), (Boss ? 2 : 0) + (Strong ? 1 : 0));
 
-        /// <summary>Bosses look like the others, only greater.</summary>
+        /// <summary>A boss has the same picture as the plain enemy, only larger.</summary>
         public string ImageId => ContentPath.EnemyId(int.Parse(Enemy), Strong ? 1 : 0);
     }
 

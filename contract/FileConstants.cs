@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Extensions, names and endings that content files and list files are made of, also those that today's content does without.</summary>
+/// <summary>Extensions, names and endings of content files and list files, including some that the current content doesn't use.</summary>
 public static class FileConstants
 {
     public const string EXTENTION_PNG = ".png";
@@ -15,12 +15,12 @@ public static class FileConstants
     public const string EXTENTION_META = ".meta";
     public const string EXTENTION_ASSET_BUNDLE = ".aba";
 
-    /// <summary>Folder of the two cue sheets that ship inside the application.</summary>
+    /// <summary>Folder of the two cue sheets that come with the application.</summary>
     public const string ATOM_LOAD_PATH = "Android/";
 
     public const int STREAMING_BYTE = 1048576;
 
-    // List files. All but the list of all Styles are followed by ".txt".
+    // List files. All of them are followed by ".txt", except for the list of all Styles.
     public const string LOCAL_HELP_LIST = "23c6048f";
     public const string LOCAL_MST_CHARA_LIST = "3f7d0618";
     public const string LOCAL_MST_STYLE_LIST = "1088623h.ndq";

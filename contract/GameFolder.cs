@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-/// <summary>Where the game itself lies, seen from the program: screens, tables, texts, and what was drawn.</summary>
+/// <summary>Finds the folder of the game, which contains the screens, tables, texts and drawn content.</summary>
 public static class GameFolder
 {
     public static string Root { get; } = Find();
 
-    /// <summary>The master data. They are read in place: a changed table needs no build.</summary>
+    /// <summary>The master data. They are read from this folder, so a changed table needs no build.</summary>
     public static string Tables { get; } = Path.Combine(Root, "backend", "data");
 
     static string Find()

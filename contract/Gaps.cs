@@ -5,8 +5,8 @@ using System.Reflection;
 namespace MirelQuorin;
 
 /// <summary>
-/// What came over a wire may lack anything. Here a record gets what its types promise: a text that isn't there is empty, a list has no entries
-/// and none that are null. Only what may be null stays so.
+/// Fills in what is missing in a record that was received: texts become empty instead of null, and lists become empty and lose null entries.
+/// Nullable fields stay as they are.
 /// </summary>
 public static class Gaps
 {

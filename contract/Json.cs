@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace MirelQuorin;
 
 /// <summary>
-/// The JSON of the game server and of the list files: records with their public fields in declared order, no white space,
-/// and nothing beyond ASCII in the text.
+/// Reads and writes the JSON of the game server and of the list files: records with their public fields in the order of declaration, without white
+/// space, and in ASCII only.
 /// </summary>
 public static class Json
 {
@@ -15,14 +15,14 @@ public static class Json
 
     public static byte[] WriteBytes<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, Options);
 
-    /// <summary>Members that the record doesn't know are skipped, missing ones keep their first value. Blank text is nothing.</summary>
+    /// <summary>Unknown members are ignored, and missing ones keep their initial value. Returns the default value for blank text.</summary>
     [return: MaybeNull]
     public static T Read<T>(string text) => string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
 
     [return: MaybeNull]
     public static T Read<T>(ReadOnlySpan<byte> text) => JsonSerializer.Deserialize<T>(text, Options);
 
-    /// <summary>Null where nothing stands, or what can't be read: that is logged, and the game goes on without it.</summary>
+    /// <summary>Returns null for blank text, and for text that can't be read. The latter is logged.</summary>
     public static T? ReadOrNull<T>(string text) where T : class
     {
         try

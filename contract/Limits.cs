@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>How much there may be. The game asks for no more, and the server takes no more.</summary>
+/// <summary>Limits that the game and the server share.</summary>
 public static class Limits
 {
     public const int Parties = 6;
@@ -8,15 +8,15 @@ public static class Limits
     public const int ShortestName = 2, LongestName = 12;
     public static readonly string NameWanted = $"{ShortestName}文字以上{LongestName}文字以内で\n入力してください。";
 
-    /// <summary>How often something is bought at once: more than anybody can pay.</summary>
+    /// <summary>The most pieces in one purchase, which is more than anybody can pay for.</summary>
     public const int Bought = 9999;
 
-    /// <summary>What a piece of equipment takes at once.</summary>
+    /// <summary>Number of materials for strengthening or awakening a piece of equipment at once.</summary>
     public const int ToStrengthen = 20, ToAwaken = 10;
 
-    /// <summary>So many items together call a boss.</summary>
+    /// <summary>Number of items that call a boss.</summary>
     public const int ToSummon = 3;
 
-    /// <summary>Letters of a message to those who run the game, and of the address for their answer.</summary>
+    /// <summary>Number of letters in a message to the operators of the game, and in the address for their answer.</summary>
     public const int Inquiry = 2000, Mail = 254;
 }

@@ -5,8 +5,8 @@ using System.Text.Encodings.Web;
 namespace MirelQuorin;
 
 /// <summary>
-/// Writes printable ASCII as it is and everything else as \uXXXX. The encoders of the framework either escape quotes,
-/// plus signs and angle brackets too, or leave Japanese as it is; peers and stored lists have neither.
+/// Writes printable ASCII as it is, and everything else as \uXXXX. The encoders of the framework either also escape quotes, plus signs and angle
+/// brackets, or leave Japanese as it is; other programs and stored lists do neither.
 /// </summary>
 sealed class PlainAsciiEncoder : JavaScriptEncoder
 {
@@ -14,7 +14,7 @@ sealed class PlainAsciiEncoder : JavaScriptEncoder
     static readonly SearchValues<char> Plain = SearchValues.Create(Letters);
     static readonly SearchValues<byte> PlainBytes = SearchValues.Create([.. Letters.Select(c => (byte)c)]);
 
-    // A character beyond the first plane takes two escapes.
+    // A character outside the basic plane needs two escapes.
     public override int MaxOutputCharactersPerInputCharacter => 12;
 
     public override bool WillEncode(int unicodeScalar) => unicodeScalar is < ' ' or > '~' or '"' or '\\';

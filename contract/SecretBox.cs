@@ -3,7 +3,7 @@ using System.Text;
 
 namespace MirelQuorin;
 
-/// <summary>Makes texts unreadable for whoever comes upon a file. The key lies in a folder that nobody else may open.</summary>
+/// <summary>Encrypts texts in files. The key is in a folder that only this user can open.</summary>
 public sealed class SecretBox(string folder)
 {
     const int NonceSize = 12, TagSize = 16, KeySize = 32;
@@ -16,14 +16,14 @@ public sealed class SecretBox(string folder)
         var key = System.IO.File.Exists(file) ? System.IO.File.ReadAllBytes(file) : [];
         if (key.Length != KeySize)
         {
-            // What the old one has closed is lost; what comes from now on must not be.
+            // Texts that were encrypted with the old key are lost. Later ones must be readable again.
             if (key.Length > 0) Log.Error($"the key {file} is damaged: there is a new one");
             WholeFile.Write(file, key = RandomNumberGenerator.GetBytes(KeySize));
         }
         return new(key, TagSize);
     }
 
-    /// <param name="name">Whose or what it is: under another name it can't be opened.</param>
+    /// <param name="name">Whose or what the secret is. It can't be decrypted with another name.</param>
     public byte[] Close(string name, string secret)
     {
         var text = Encoding.UTF8.GetBytes(secret);
@@ -34,7 +34,7 @@ public sealed class SecretBox(string folder)
         return closed;
     }
 
-    /// <summary>"" if it can't be opened, which is logged.</summary>
+    /// <summary>Returns "" if the text can't be decrypted, which is logged.</summary>
     public string Open(string name, ReadOnlySpan<byte> closed)
     {
         try

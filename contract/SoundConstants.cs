@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Names of cue sheets and numbers of their cues: all that are taken, also those that stories, rigs and tables play by number.</summary>
+/// <summary>Names of cue sheets and numbers of cues. They include cues that stories, rigs and tables play by number, so that no number is used twice.</summary>
 public static class SoundConstants
 {
     public const string CUESHEET_BGM = "CS-BGM-Main";
@@ -55,7 +55,7 @@ public static class SoundConstants
     public const int BATTLE_GAME_ORVER = 203;
     public const int BATTLE_LVUP = 205;
 
-    // The attacker's code picks the blow.
+    // The sound of a blow depends on the attacker's code.
     public const int BATTLE_ATTACK_01 = 1;
     public const int BATTLE_ATTACK_02 = 2;
     public const int BATTLE_ATTACK_03 = 3;
@@ -71,7 +71,7 @@ public static class SoundConstants
     public const int BATTLE_ATTACK_0D = 13;
     public const int BATTLE_ATTACK_FF = 255;
 
-    // What a character says.
+    // The lines of a character.
     public const int STYLE_INTRO = 1;
     public const int STYLE_WARD = 2;
     public const int STYLE_LOGIN = 3;
@@ -104,7 +104,7 @@ public static class SoundConstants
     public const int STYLE_WaitDayRandom = 45;
     public const int STYLE_WaitNightRandom = 67;
 
-    // In a story these stand in place of a cue.
+    // Values that stories can use instead of the number of a cue.
     public const int STORY_SCRIPT_CONTROL_SOUND_STOP = -1;
     public const int STORY_SCRIPT_CONTROL_SOUND_PAUSE_ON = -2;
     public const int STORY_SCRIPT_CONTROL_SOUND_PAUSE_OFF = -3;

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace MirelQuorin;
 
 /// <summary>
-/// One of the 19 figures that Styles, equipment and enemies have. Records of all kinds carry them in fields of the same names; one that
-/// lacks a field has 0 there.
+/// One of the 19 figures of Styles, equipment and enemies. All kinds of records have fields of the same names for them. A field that a record lacks
+/// counts as 0.
 /// </summary>
 public sealed class Stat
 {
@@ -13,14 +13,14 @@ public sealed class Stat
 
     Stat(string field, string label, bool whole) => (Field, Label, IsWhole) = (field, label, whole);
 
-    /// <summary>The field's name in records: "cri_rate".</summary>
+    /// <summary>The name of the field in records: "cri_rate".</summary>
     public string Field { get; }
     public string Label { get; }
 
-    /// <summary>Counted in ones; all others are percents with one decimal place.</summary>
+    /// <summary>Whether it is a whole number. All others are percentages with one decimal place.</summary>
     public bool IsWhole { get; }
 
-    /// <summary>In the order in which panels show them.</summary>
+    /// <summary>All figures, in the order in which panels show them.</summary>
     public static readonly IReadOnlyList<Stat> All =
     [
         new("hp", "HP", true), new("atk", "ATK", true), new("def", "DEF", true), new("skt", "SKT", true), new("agi", "AGI", true),
@@ -30,20 +30,20 @@ public sealed class Stat
             .Select(ailment => new Stat(ailment.Figure!, ailment.Name + "耐性", false)),
     ];
 
-    /// <summary>HP to AGI.</summary>
+    /// <summary>The whole numbers, from HP to AGI.</summary>
     public static readonly IReadOnlyList<Stat> Whole = [.. All.Where(stat => stat.IsWhole)];
 
     public bool IsResistance => Resistances.Contains(this);
 
-    /// <summary>What keeps ailments away.</summary>
+    /// <summary>The resistances against ailments.</summary>
     public static readonly IReadOnlyList<Stat> Resistances = [.. All.Skip(10)];
 
-    /// <summary>The effect that strengthens a resistance for a while; the one that weakens it is 1000 higher.</summary>
+    /// <summary>The effect that raises a resistance for a while. The number of the effect that lowers it is 1000 higher.</summary>
     public EffectType GuardUp => EffectType.PoisonGuardUp + Resistances.TakeWhile(stat => stat != this).Count();
 
     public static Stat Of(string field) => All.First(stat => stat.Field == field);
 
-    /// <summary>As screens write it: <c>of="cri_rate"</c>.</summary>
+    /// <summary>Reads a figure in a screen file: <c>of="cri_rate"</c>.</summary>
     public static Stat Parse(string field) => All.FirstOrDefault(stat => stat.Field == field) ?? throw new FormatException($"no figure {field}");
 
     public float Read(object record) => MemberOf(record) switch
@@ -70,7 +70,7 @@ public sealed class Stat
                 : members[type] = (MemberInfo?)type.GetField(Field) ?? type.GetProperty(Property);
     }
 
-    /// <summary>Whoever protects a figure has it as a property: "CriRate".</summary>
+    /// <summary>The name for classes that have a property instead of a field: "CriRate".</summary>
     string Property => string.Concat(Field.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
 
     public string Text(float value) =>

@@ -4,17 +4,18 @@ using System.Text;
 namespace MirelQuorin;
 
 /// <summary>
-/// Letters that nobody sees, or that turn a line around, have no place in a name; wide ones are as good as others in a code.
+/// Checks and converts text that players type. Names mustn't contain invisible letters, or letters that reverse a line; full-width letters are
+/// accepted in codes.
 /// </summary>
 public static class TypedText
 {
-    /// <summary>Letters by their kind, yet nothing is drawn for them.</summary>
+    /// <summary>Characters that count as letters but are invisible.</summary>
     static readonly HashSet<int> blanks = [0x034f, 0x115f, 0x1160, 0x17b4, 0x17b5, 0x2800, 0x3164, 0xffa0, Rune.ReplacementChar.Value];
 
-    /// <summary>What is left of a name for the eye. A mark needs a letter before it.</summary>
+    /// <summary>Returns the visible part of a name. A combining mark needs a letter before it.</summary>
     public static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(letter => !IsUnseen(letter)).SkipWhile(IsMark));
 
-    /// <summary>Wide letters and digits, as a Japanese keyboard gives them, in the form in which codes and numbers are written.</summary>
+    /// <summary>Converts full-width letters and digits, which a Japanese keyboard produces, to ASCII.</summary>
     public static string Narrow(string typed) =>
         string.Concat(typed.Select(letter => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter)).Trim();
 

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace MirelQuorin;
 
-/// <summary>What the game and its server must have the same, out of the settings of the build.</summary>
+/// <summary>Settings of the build that must be the same for the game and its server.</summary>
 public class WireSettings
 {
     public sealed record HostNames(string Game, string Content);
@@ -11,22 +11,22 @@ public class WireSettings
     public required EnvType Environment { get; init; }
     public required Dictionary<EnvType, HostNames> Hosts { get; init; }
 
-    /// <summary>Key of requests and of the names of content files: 32 characters.</summary>
+    /// <summary>The key that encrypts requests and the names of content files: 32 characters.</summary>
     public required string RequestKey { get; init; }
 
-    /// <summary>What the account ids of that storefront begin with.</summary>
+    /// <summary>The beginning of the account ids of that storefront.</summary>
     public required string MobageAccount { get; init; }
 
-    /// <summary>What the addresses of content files begin with. Local builds read the same content as development builds.</summary>
+    /// <summary>Returns the beginning of the addresses of content files. Local builds use the same content as development builds.</summary>
     public string ContentAddress(EnvType environment) =>
         $"https://{Hosts[environment == EnvType.Production ? EnvType.Production : EnvType.Development].Content}/";
 
-    /// <summary>Whether a name is one of the game's own servers.</summary>
+    /// <summary>Whether this is the host name of one of the game's own servers.</summary>
     public bool IsHost(string name) => Hosts.Values.Any(hosts => name == hosts.Game || name == hosts.Content);
 
     public static WireSettings Current { get; } = Read<WireSettings>();
 
-    /// <summary>All settings stand in settings.json beside the program.</summary>
+    /// <summary>All settings are in settings.json beside the program.</summary>
     protected static T Read<T>() where T : WireSettings
     {
         var file = Path.Combine(AppContext.BaseDirectory, "settings.json");

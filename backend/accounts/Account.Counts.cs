@@ -1,18 +1,19 @@
 namespace MirelQuorin.Backend;
 
-// What missions count.
+// The counters that missions use.
 public partial class Account
 {
     /// <summary>
-    /// So many days, weeks and seasons are remembered. Who turns a clock to and fro meets them again; who once played by a wrong clock has long
-    /// forgotten them when they come.
+    /// Number of days, weeks and seasons that are remembered: enough for a clock that is turned back and forth. Days that were once played with a
+    /// wrong clock are forgotten long before they really come.
     /// </summary>
     public const int MostRemembered = 14;
 
     const string Login = "login";
 
     /// <summary>
-    /// Opens the day and the week that the clock shows, as the player left them. What the last ones still had for the player is in the present box.
+    /// Changes to the counters of the current day and week; those of a day that the clock returns to are still known. Unclaimed rewards of the days
+    /// before go to the present box.
     /// </summary>
     public void LookAtClock(World world)
     {
@@ -24,7 +25,7 @@ public partial class Account
         {
             var missions = new MissionBook(world.Master, this);
             if (Today[Login] > 0) new Calendars(world, this).Visit();
-            // Some of the week's count days: both are looked at before either is left.
+            // A weekly mission can count completed daily ones, so both are paid before either is replaced.
             missions.SendRest(MissionBook.Daily, world);
             if (ThisWeek.Since != week)
             {
@@ -33,11 +34,11 @@ public partial class Account
             }
             Today = Open(day, Today, OtherDays);
         }
-        // Whoever plays on past midnight has come on that day, too.
+        // Playing on past midnight counts as a login on the new day.
         if (TutorialDone && Today[Login] == 0) Did(Login);
     }
 
-    /// <summary>Older accounts kept by the local clock what passes in hours.</summary>
+    /// <summary>Converts times to UTC that older accounts have saved in local time.</summary>
     void FindHours(World world)
     {
         Stamina.Seen = world.ToUtc(Stamina.Seen);
@@ -45,7 +46,7 @@ public partial class Account
         if (Forest != null) Forest.Started = world.ToUtc(Forest.Started);
     }
 
-    /// <summary>Older accounts don't say when their day and their week have begun.</summary>
+    /// <summary>Finds out when the current day began, which older accounts don't save.</summary>
     void FindDay()
     {
         Today.Since = Days.LastOrDefault(LastVisit.Date);
@@ -64,15 +65,15 @@ public partial class Account
         return known ?? new() { Since = since };
     }
 
-    /// <summary>Something was done: it counts for today, this week and ever.</summary>
+    /// <summary>Counts something that was done, for today, for this week and in all.</summary>
     public void Did(string what, int times = 1)
     {
         foreach (var counters in new[] { Today, ThisWeek, Ever }) counters.Counts[what] = counters[what] + times;
     }
 
-    /// <summary>Something has risen so far: only the highest counts.</summary>
+    /// <summary>Records a value of which only the highest counts.</summary>
     public void Reached(string what, int height) => Ever.Counts[what] = Math.Max(Ever[what], height);
 
-    /// <summary>The day with which a week begins.</summary>
+    /// <summary>Returns the Monday of the day's week.</summary>
     public static DateTime Monday(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 }

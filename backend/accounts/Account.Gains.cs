@@ -1,22 +1,22 @@
 namespace MirelQuorin.Backend;
 
-// Getting and paying.
+// Rewards and payments.
 public partial class Account
 {
     /// <summary>召喚の半券.</summary>
     public const string Stub = "100009";
 
-    /// <summary>屋台の木札. All that have ever come are counted.</summary>
+    /// <summary>屋台の木札. The account counts all that it has ever received.</summary>
     const string Medal = "110101";
 
     public int Count(string item) => Items.GetValueOrDefault(item);
 
-    /// <summary>One that is gone ends the call.</summary>
+    /// <summary>Returns an orb, or ends the call if the player doesn't have it any more.</summary>
     public OwnedOrb Orb(string id) => Orbs.Find(orb => orb.UserOrbId == id) ?? throw new Refusal("この宝珠は、もうありません。");
 
     /// <summary>
-    /// Hands a reward over. What is counted goes into the bag at once. Everything else waits in the present box, since the client
-    /// learns of new Styles and equipment only when it opens presents or draws.
+    /// Gives a reward to the player. Items go into the bag at once. Everything else goes to the present box, because the client learns of new
+    /// Styles and equipment only when it opens presents or draws.
     /// </summary>
     public void Give(RewardEntity.RewardInfo reward, string title, DateTime now)
     {
@@ -24,7 +24,7 @@ public partial class Account
         else Send(reward, title, now);
     }
 
-    /// <summary>A Style that the player has already, or that waits in the box, is worth ticket stubs instead, which buy another.</summary>
+    /// <summary>Replaces a Style that the player already has, or that waits in the present box, with ticket stubs, which can buy another one.</summary>
     public RewardEntity.RewardInfo UnlessKnown(RewardEntity.RewardInfo reward, Master master)
     {
         if (reward.reward_type_id != (int)RewardType.STYLE) return reward;
@@ -47,7 +47,7 @@ public partial class Account
         Since = now,
     });
 
-    /// <summary>Takes a present out of the box and into the player's hands, and says what came out of it.</summary>
+    /// <summary>Takes a present out of the box, gives its content to the player and returns it.</summary>
     public List<RewardEntity.RewardInfo> Open(Present present, World world)
     {
         present.Received = true;
@@ -65,7 +65,7 @@ public partial class Account
 
     RewardEntity.RewardInfo Meet(Style style, World world)
     {
-        // It may have come another way since the present was sent.
+        // The player may have received the Style in another way since the present was sent.
         if (Styles.Exists(owned => owned.Id == style.style_id))
         {
             var stubs = Stubs(style, world.Master);
@@ -76,7 +76,7 @@ public partial class Account
         return world.Master.ThingOf((int)RewardType.STYLE, style.style_id).Times(1);
     }
 
-    /// <summary>Any further copy of a Style is there for its skill only.</summary>
+    /// <summary>Adds a Style. Any further copy of it can only pass on a skill.</summary>
     public void Own(Style style, World world)
     {
         Styles.Add(new()
@@ -103,7 +103,7 @@ public partial class Account
             else Add(item, count);
     }
 
-    /// <summary>Pays with an item; too few of it end the call. Free money goes before paid money.</summary>
+    /// <summary>Pays with an item, or ends the call if the player has too few. Free money is used before paid money.</summary>
     public void Pay(Master master, string item, int count)
     {
         var paid = item == CommonConstants.ITEM_FREE_MONEY_ID ? Math.Max(0, count - Count(item)) : 0;

@@ -1,11 +1,11 @@
 namespace MirelQuorin.Backend;
 
-// Things that can be had more than once are told apart by numbers.
+// Numbers that distinguish things of which a player can have several.
 public partial class Account
 {
     public string NewId() => Text(NextId++);
 
-    /// <summary>Gives a new number to whatever has lost its own, or has that of another.</summary>
+    /// <summary>Gives a new number to everything whose number is missing or used twice.</summary>
     public void Number()
     {
         var taken = new[] { Styles.Select(style => style.Copy), Unknown.Styles.Select(style => style.Copy),

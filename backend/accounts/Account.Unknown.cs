@@ -1,11 +1,11 @@
 namespace MirelQuorin.Backend;
 
-// An account outlives the tables. What they don't have any more waits aside and comes back with them.
+// Rows can disappear from the tables. What a player has of them is set aside, and returns together with the rows.
 public partial class Account
 {
     public Unknown Unknown = new();
 
-    /// <summary>Brings the account in line with the tables as they are now.</summary>
+    /// <summary>Adapts the account to the current tables.</summary>
     public void Settle(Master master)
     {
         if (Fight is { Told: "", IsDuel: false } fight) Settle(fight, master);
@@ -37,19 +37,19 @@ public partial class Account
             if (!Formations.Contains(party.Formation)) party.Formation = Formations[0];
         }
         if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
-        // Either tells the other.
+        // The step is enough to know this, if TutorialDone was lost.
         TutorialDone |= TutorialStep >= FirstEvening.Done;
-        // Without its day a result can't be told.
+        // A result without its date can't be shown.
         if (Royale.Ended is { End.Ticks: 0 }) Royale.Ended = null;
         Royale.Seasons.RemoveAll(season => season.End == default);
         Royale.Rank = Math.Clamp(Royale.Rank, 1, master.BattleRanks.Count);
         if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) LoseForest(Forest);
-        // Somebody else has to finish that floor. Nobody is worn out by it.
+        // The party that was fighting can't be restored: the player has to choose another one, and nobody loses HP.
         else if (Forest?.Out is { } party && (!Formations.Contains(party.Formation) || party.Styles.Exists(style => style != null && !owned.Contains(style))))
             Forest.Out = null;
     }
 
-    /// <summary>A fight can still be won after the tables have changed. What was spent for something that they don't have any more comes back.</summary>
+    /// <summary>Adapts a fight, which can still be won after the tables have changed. What was spent on things that have been removed is given back.</summary>
     void Settle(Fight fight, Master master)
     {
         if (master.Quests.Find(fight.Quest) == null)
@@ -66,7 +66,7 @@ public partial class Account
         }
     }
 
-    /// <summary>Nobody has left it of their own will: the try isn't used up.</summary>
+    /// <summary>Ends a run whose forest was removed. The player gets back its stamina and the try.</summary>
     void LoseForest(ForestRun run)
     {
         Forest = null;
@@ -74,7 +74,7 @@ public partial class Account
         Today.Counts[ForestRun.Tries] = Math.Max(0, Today[ForestRun.Tries] - 1);
     }
 
-    /// <summary>Everybody has so many, and what all formations begin with.</summary>
+    /// <summary>Adds the formations that everybody begins with, and missing parties.</summary>
     void FormParties(Master master)
     {
         if (Formations.Count == 0) Formations = [.. master.Formations.Where(formation => formation.owned).Select(formation => formation.formation_id)];
@@ -101,7 +101,7 @@ public partial class Account
     }
 }
 
-/// <summary>Things of a player that the tables don't have.</summary>
+/// <summary>Things of a player whose rows are missing in the tables.</summary>
 public class Unknown
 {
     public List<OwnedStyle> Styles = [];

@@ -3,35 +3,35 @@ using System.Security.Cryptography;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Everything that the server knows of a player: what was done and what is owned. What follows from that and the master data
-/// (levels, figures, names) is worked out for each answer, so a changed table reaches every player at once.
-/// All fields are saved, in this order; one that an older file lacks keeps its first value.
+/// Everything that the server saves about a player: actions and possessions. Levels, figures and names are computed from this and the master data
+/// for each answer, so a changed table affects every player at once. All fields are saved, in this order. A field that is missing in an older file
+/// keeps its initial value.
 /// </summary>
 public partial class Account
 {
     public string UserId;
 
-    /// <summary>Installations, or members of a storefront, that open this account.</summary>
+    /// <summary>Ids of the installations, or of the storefront members, that open this account.</summary>
     public List<string> Installations = [];
 
-    /// <summary>Devices whose requests are believed.</summary>
+    /// <summary>Devices whose requests are accepted.</summary>
     public List<string> Devices = [];
 
     /// <summary>
-    /// Which of all moves between devices brought this account to its own, or 0. Where another one was played before, that one still names the
-    /// device: who came last plays there.
+    /// The number of the transfer that brought this account to its device, or 0. If another account was played there before, it still lists the
+    /// device; the one with the higher number is played.
     /// </summary>
     public int Moves;
 
-    /// <summary>Under this code friends find the player.</summary>
+    /// <summary>The code by which friends find the player.</summary>
     public string UserCode = RandomNumberGenerator.GetString("0123456789", 9);
 
     /// <summary>
-    /// Whoever knows this one and the password takes the account along, so it must not be guessed. No letters that look alike.
+    /// With this id and the password, an account can be taken to another device, so it must be hard to guess. It has no characters that look alike.
     /// </summary>
     public string TransferId = RandomNumberGenerator.GetString("ACDEFGHJKLMNPQRTUVWXY34679", 12);
 
-    /// <summary>Encrypted, as whoever knows it can take the account along.</summary>
+    /// <summary>Encrypted, because it allows anyone to take over the account.</summary>
     public string TransferPass = "";
 
     /// <summary>Empty until the first game start.</summary>
@@ -42,10 +42,10 @@ public partial class Account
     public int Exp;
     public Stamina Stamina = new();
 
-    /// <summary>Everything that is counted, by item id: gold and both kinds of money too.</summary>
+    /// <summary>Number of each item, by its id, including gold and both kinds of money.</summary>
     public Dictionary<string, int> Items = [];
 
-    /// <summary>Fights won with each character, by which its level rises.</summary>
+    /// <summary>Number of fights won with each character. The character's level depends on it.</summary>
     public Dictionary<string, int> Wins = [];
     public List<OwnedStyle> Styles = [];
     public List<OwnedEquipment> Equipment = [];
@@ -58,64 +58,64 @@ public partial class Account
     public Dictionary<string, QuestRecord> Quests = [];
     public List<Present> Presents = [];
 
-    /// <summary>How many lessons those have had whom events raise: by event, then by teacher.</summary>
+    /// <summary>Lessons of the characters that events train: by event, then by teacher.</summary>
     public Dictionary<string, Dictionary<string, int>> Lessons = [];
 
-    /// <summary>The last draws, the latest first.</summary>
+    /// <summary>The latest draws, the newest first.</summary>
     public List<Draw> Draws = [];
 
-    /// <summary>All that was ever paid at a storefront, the latest last.</summary>
+    /// <summary>All payments at storefronts, the newest last.</summary>
     public List<Payment> Payments = [];
 
-    /// <summary>Until when each pass holds, by its number in the shop.</summary>
+    /// <summary>When each pass ends, by its id in the shop.</summary>
     public Dictionary<string, DateTime> Passes = [];
 
-    /// <summary>Codes of campaigns that were entered.</summary>
+    /// <summary>Campaign codes that the player has entered.</summary>
     public HashSet<string> Codes = [];
 
-    /// <summary>What there is between this player and others, by their ids.</summary>
+    /// <summary>The player's relations with other players, by their ids.</summary>
     public Dictionary<string, FriendStatus> Friends = [];
 
     public Fight? Fight;
     public RoyaleRecord Royale = new();
 
-    /// <summary>By event.</summary>
+    /// <summary>The current season of each event, by event.</summary>
     public Dictionary<string, RankingRecord> Rankings = [];
 
-    /// <summary>Other seasons of the same in which the player has points.</summary>
+    /// <summary>Other seasons of these rankings in which the player has points.</summary>
     public List<RankingRecord> OtherRankings = [];
 
-    /// <summary>The climb that is under way, or null.</summary>
+    /// <summary>The current run through the forest, or null.</summary>
     public ForestRun? Forest;
 
-    /// <summary>The news that were read, with the day.</summary>
+    /// <summary>News that the player has read, with the date.</summary>
     public Dictionary<string, DateTime> News = [];
 
-    /// <summary>What missions count, from "login" to "royale": today, this week, and ever.</summary>
+    /// <summary>Counters for missions, from "login" to "royale": for today, for this week, and in all.</summary>
     public Counters Today = new(), ThisWeek = new(), Ever = new();
 
     /// <summary>
-    /// The same of other days and weeks, the one that was left last at the end. A clock that was wrong leads back into them, and there everything
-    /// goes on.
+    /// Counters of other days and weeks, the one that was left last at the end. If a wrong clock leads back into one of them, counting continues
+    /// there.
     /// </summary>
     public List<Counters> OtherDays = [], OtherWeeks = [];
 
-    /// <summary>By these older accounts tell which day was the last, and which doors a key has opened on it.</summary>
+    /// <summary>Only in older accounts: the days on which the player came, and the doors that were opened with a key on the last one.</summary>
     public List<DateTime> Days = [];
     public HashSet<string> OpenedToday = [];
 
-    /// <summary>Days on which the player came. Calendars and events open by them, so nobody misses a thing by staying away.</summary>
+    /// <summary>Number of days on which the player came. Calendars and events depend on it, not on the date, so players miss nothing by staying away.</summary>
     public int Visits;
     public DateTime LastVisit;
 
-    /// <summary>The number that the next owned thing gets.</summary>
+    /// <summary>The number for the next thing that the player receives.</summary>
     public int NextId = 1;
 
     public bool Knows(string device) => Devices.Contains(device);
 
     public Growth.Reached Rank(Master master) => master.Rules.player_need_exp.At(Exp);
 
-    /// <summary>Each new rank brings a full tank on top of what is left.</summary>
+    /// <summary>Adds experience. Each new rank adds a full tank of stamina to what is left.</summary>
     public void Learn(Master master, int exp)
     {
         var rank = Rank(master).Level;
@@ -123,7 +123,7 @@ public partial class Account
         for (var risen = Rank(master).Level; risen > rank; risen--) Stamina.Points += master.Rules.stamina_max.Of(risen);
     }
 
-    /// <summary>Takes stamina, after what has come back until now.</summary>
+    /// <summary>Takes stamina, after adding what has been restored by now.</summary>
     public void Tire(Master master, int stamina, DateTime now)
     {
         var full = master.Rules.stamina_max.Of(Rank(master).Level);

@@ -7,43 +7,43 @@ public sealed class Accounts
 {
     const int FirstId = 10001;
 
-    /// <summary>More than a family of players will ever need; a program that runs wild stops here.</summary>
+    /// <summary>More than a family of players will ever need. It stops a program that creates accounts without end.</summary>
     const int Most = 1000;
 
     readonly string folder;
     Master master;
     readonly Dictionary<string, SavedAccount> accounts = [];
 
-    /// <summary>Files that were damaged, and who plays on with what is left. Null: nobody knows whose it was.</summary>
+    /// <summary>Damaged files that were set aside, each with the account that continues from what could be saved, or null.</summary>
     readonly List<(string Aside, SavedAccount? Saved)> damaged = [];
 
     public Accounts(string folder, Master master)
     {
         this.master = master;
         this.folder = PrivateFolder.Make(folder);
-        // One that is gone altogether has left its copy.
+        // If a file is missing, its backup copy may still exist.
         var copies = Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]);
         foreach (var file in Directory.GetFiles(folder, "*.json").Union(copies).Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
 
-    /// <summary>The tables have changed.</summary>
+    /// <summary>Adapts all accounts to changed tables.</summary>
     public void Settle(Master master)
     {
         this.master = master;
         foreach (var saved in accounts.Values) saved.Settle(master);
     }
 
-    /// <summary>A damaged file is put aside, as somebody may still mend it. Its copy goes on, or whatever can be read.</summary>
+    /// <summary>Loads an account. A damaged file is set aside, in case it can be repaired, and replaced from its copy or from what can still be read.</summary>
     void Load(string file)
     {
         byte[]? own = Content(file), copy = Content(file + WholeFile.Copy);
         var saved = Read(file, own);
-        // The account may stand there still, and only the end is missing.
+        // The account may be complete even if the end of the file is missing.
         var isCut = own?.Length < copy?.Length && copy.AsSpan().StartsWith(own);
         var isWhole = saved is { Lost.Count: 0 } && !isCut;
         if (!isWhole && Read(file, copy) is { } other && (saved == null || other.Lost.Count == 0)) saved = other;
-        // What the disk doesn't give out today may be there tomorrow: it mustn't be taken for lost.
+        // A file that can't be read now may be readable later, so it must not count as lost.
         if (own == null && saved == null || copy == null && !isWhole) throw new IOException($"{file} can't be read.");
         if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, own == null || saved == null ? File.Move : File.Copy), saved));
         if (saved == null) return;
@@ -53,7 +53,7 @@ public sealed class Accounts
         accounts.Add(saved.Account.UserId, saved);
     }
 
-    /// <summary>Null: it is there, but can't be read.</summary>
+    /// <summary>Returns null if the file exists but can't be read.</summary>
     static byte[]? Content(string file)
     {
         try
@@ -67,7 +67,7 @@ public sealed class Accounts
         }
     }
 
-    /// <summary>Null: there is no account in it. Nobody can foresee all that damage may lead to, and none of it may end the game.</summary>
+    /// <summary>Returns null if the content has no account. Damage can cause exceptions of any kind, and none of them may end the game.</summary>
     SavedAccount? Read(string file, byte[]? content)
     {
         if (content is null or []) return null;
@@ -94,7 +94,7 @@ public sealed class Accounts
         return aside;
     }
 
-    /// <summary>Where the damaged file of a player lies, or of somebody who seems to be new; each is told once.</summary>
+    /// <summary>Returns the name of the damaged file of an account, only once. Null stands for a player without an account, who may have lost it.</summary>
     public string? DamagedFileOf(SavedAccount? saved)
     {
         var found = damaged.Find(file => file.Saved == saved);
@@ -107,16 +107,16 @@ public sealed class Accounts
     public string NewId() => accounts.Count < Most ? Text(1 + accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max())
         : throw new Refusal("この端末には、これ以上\n新しい座長を迎えられません。") { Reason = $"{Most} accounts" };
 
-    /// <summary>Those who have begun the game.</summary>
+    /// <summary>The accounts of players who have begun the game.</summary>
     public IEnumerable<SavedAccount> Playing => accounts.Values.Where(saved => saved.Account.Name != "");
 
-    /// <summary>Where the answer to a call lies that a device has sent.</summary>
+    /// <summary>Returns the account that keeps the answer to this call of this device.</summary>
     public SavedAccount? Keeper(string number, string device) =>
         accounts.Values.FirstOrDefault(saved => saved.AnswerTo(number)?.Device == device);
 
     public SavedAccount? Find(string userId) => accounts.GetValueOrDefault(userId);
 
-    /// <summary>Of several, the one that came to its device last.</summary>
+    /// <summary>Returns the account that fits. Of several, it is the one that was transferred last.</summary>
     public SavedAccount? Where(Func<Account, bool> fits) => accounts.Values.Where(saved => fits(saved.Account)).MaxBy(saved => saved.Account.Moves);
 
     public int NextMove => 1 + accounts.Values.Max(saved => saved.Account.Moves);

@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What missions count, by name, over one stretch of time, and what was paid in it: missions, the calendar, doors that a key has opened.</summary>
+/// <summary>Counters for missions, by name, over a period, and what was paid in it: missions, the login calendar, doors that were opened with a key.</summary>
 public class Counters
 {
-    /// <summary>The day with which that time began.</summary>
+    /// <summary>The first day of the period.</summary>
     public DateTime Since;
 
     public Dictionary<string, int> Counts = [];

@@ -1,54 +1,56 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The fight that a player began last. It ends once: by a report, by giving up, or by the next one that begins.</summary>
+/// <summary>The fight that the player began last. It ends once: by a report, by giving up, or when the next fight begins.</summary>
 public class Fight
 {
     public BattleType Type = BattleType.BATTLE_QUEST;
 
-    /// <summary>Empty between troupes.</summary>
+    /// <summary>Empty for a fight against another troupe.</summary>
     public string Quest = "";
 
-    /// <summary>Who fights, by their Styles.</summary>
+    /// <summary>Ids of the Styles that fight.</summary>
     public List<string> Styles = [];
 
     /// <summary>The player who lent a member, or "".</summary>
     public string Helper = "";
 
-    /// <summary>What was spent to make it bring more.</summary>
+    /// <summary>Items that were spent to increase the rewards.</summary>
     public List<string> Boosts = [];
 
-    /// <summary>Who answered the call, in an event whose bosses are called.</summary>
+    /// <summary>The boss that was called, in an event whose bosses are called.</summary>
     public string Boss = "";
 
-    /// <summary>The player against whose troupe it goes, or "".</summary>
+    /// <summary>The player whose troupe is the opponent, or "".</summary>
     public string Opponent = "";
     public bool Skipped;
     public bool Continued;
 
-    /// <summary>The number of the call with whose answer it begins, or goes on.</summary>
+    /// <summary>The number of the call whose answer began or continued the fight.</summary>
     public string Call = "";
 
-    /// <summary>The number of the call with which it began: by that its report names it.</summary>
+    /// <summary>The number of the call that began the fight. The report names it.</summary>
     public string Number = "";
 
-    /// <summary>What has been paid for it, by item id; the stamina is one of them.</summary>
+    /// <summary>What was paid for the fight, by item id, including stamina.</summary>
     public Dictionary<string, int> Paid = [];
 
-    /// <summary>What came of it, as it was told. A report that comes again hears the same, and nothing is given twice.</summary>
+    /// <summary>The result, as it was sent. A repeated report gets the same result, and nothing is given twice.</summary>
     public string Told = "";
 
-    /// <summary>Remembers what has left the bag since it looked like <paramref name="before"/>.</summary>
+    /// <summary>Notes what was taken from the bag since it was as in <paramref name="before"/>.</summary>
     public void Note(Dictionary<string, int> before, Account player)
     {
         foreach (var (item, count) in before)
             if (count > player.Count(item)) Paid[item] = Paid.GetValueOrDefault(item) + count - player.Count(item);
     }
 
-    /// <summary>What has been paid for it, by name. What the tables don't have any more can't be named.</summary>
+    /// <summary>What was paid for the fight, with names. Items that are missing in the tables are left out.</summary>
     public List<RewardEntity.RewardInfo> Costs(Master master) =>
         [.. Paid.Where(paid => paid.Value > 0 && master.Items.Find(paid.Key) != null).Select(paid => master.ItemOf(paid.Key).Times(paid.Value))];
 
-    /// <summary>A report that was kept may be about an earlier fight against the same enemies. Older ones name none.</summary>
+    /// <summary>
+    /// Whether a report is about this fight. A delayed report may be about an earlier fight against the same enemies. Older reports have no number.
+    /// </summary>
     public bool IsToldBy(Request report) => Number == "" || report.Text(ApiConstants.FIGHT_NUMBER, "") is var named && (named == "" || named == Number);
 
     public bool IsDuel => Type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;

@@ -1,26 +1,26 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A climb through the deep forest.</summary>
+/// <summary>A run through the deep forest.</summary>
 public class ForestRun
 {
-    /// <summary>What counts the runs of a day.</summary>
+    /// <summary>Name of the counter of runs per day.</summary>
     public const string Tries = "forest try";
 
     public string Group;
     public DateTime Started;
 
-    /// <summary>The stamina that it has cost.</summary>
+    /// <summary>Stamina that was paid for the run.</summary>
     public int Paid;
 
     public HashSet<string> Floors = [];
 
-    /// <summary>What those who have fought have left of their HP; the others are fresh.</summary>
+    /// <summary>HP that remain to the Styles that have fought. All others have full HP.</summary>
     public Dictionary<string, int> Hp = [];
 
-    /// <summary>The same for the enemies of the next floor, by their ids, after somebody has given up there.</summary>
+    /// <summary>HP that remain to the enemies of the next floor, by their ids, after the player has given up there.</summary>
     public Dictionary<string, int> Foes = [];
 
-    /// <summary>Who is out fighting. If the game is closed meanwhile, they are still there and begin that fight anew.</summary>
+    /// <summary>The party that is fighting. If the game is closed meanwhile, the same party begins that fight again.</summary>
     public ForestParty? Out;
 }
 

@@ -6,21 +6,21 @@ using Engine;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The answer to a call that has changed something. It is kept until the same device changes something else: by then the game has it.</summary>
+/// <summary>The answer to a call that has changed something. It is kept until the same device makes another change: by then the game has received it.</summary>
 public sealed class KeptAnswer
 {
     public string Number = "", Device = "";
 
-    /// <summary>What the call has brought.</summary>
+    /// <summary>What the player has gained by the call.</summary>
     public List<RewardEntity.RewardInfo> Gains = [];
 
-    /// <summary>Some of it lies in the present box.</summary>
+    /// <summary>Whether some of the gains are in the present box.</summary>
     public bool Boxed;
 
-    /// <summary>What its fight had cost, if nobody ever entered that. It has been given back.</summary>
+    /// <summary>The cost of a fight that the player never entered, which was given back.</summary>
     public List<RewardEntity.RewardInfo>? Returned;
 
-    /// <summary>It tells a secret, and only this server can read it.</summary>
+    /// <summary>Whether the answer contains a secret, and is encrypted so that only this server can read it.</summary>
     public bool Closed;
 
     [JsonIgnore]
@@ -29,7 +29,7 @@ public sealed class KeptAnswer
     public byte[] Text(SecretBox secrets) =>
         Closed ? Encoding.UTF8.GetBytes(secrets.Open(Number, Convert.FromBase64String(Encoding.ASCII.GetString(Written)))) : Written;
 
-    /// <param name="secrets">Null: anybody may read it.</param>
+    /// <param name="secrets">Encrypts the answer; null if it contains no secret.</param>
     public KeptAnswer With(byte[] text, SecretBox? secrets)
     {
         Closed = secrets != null;
@@ -37,7 +37,7 @@ public sealed class KeptAnswer
         return this;
     }
 
-    /// <summary>The game has gone on before it could show an earlier answer: whoever is told of this one is told of both.</summary>
+    /// <summary>Adds the gains of an earlier answer that the game hasn't shown yet, so that both are shown together.</summary>
     public KeptAnswer After(KeptAnswer? earlier)
     {
         if (earlier == null) return this;
@@ -47,13 +47,13 @@ public sealed class KeptAnswer
             if (same == null) Gains.Add(gain);
             else same.reward_count += gain.reward_count;
         }
-        // All have one digit.
+        // A rarity has one digit, so comparing texts is enough.
         Gains = [.. Gains.OrderByDescending(gain => gain.rarity, StringComparer.Ordinal)];
         Boxed |= earlier.Boxed;
         return this;
     }
 
-    /// <summary>Null: it can't be read, which costs nobody the account. Older files have the bare number here.</summary>
+    /// <summary>Returns null if the answer can't be read; the account is still usable. Older files have only the call's number here.</summary>
     internal static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, Mending mending)
     {
         if (!head.ContainsAnyExcept("0123456789abcdef"u8)) return null;
@@ -61,7 +61,7 @@ public sealed class KeptAnswer
         {
             var answer = mending.Read<KeptAnswer>(head);
             answer.Written = text.ToArray();
-            // Without its number it would be the answer to every call that has none.
+            // An answer without a number would match every call without one.
             if (answer.Number == "" || answer.Device == "") Log.Warn("a kept answer doesn't say to what");
             else if (answer.Closed ? Base64.IsValid(text) : IsRecord(Json.Read<ApiRecords.ResultInfo>(text)?.data ?? "")) return answer;
         }

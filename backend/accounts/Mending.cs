@@ -8,20 +8,20 @@ using Engine;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Reads what may have suffered. What can't be read, or is null where nothing may be, is cut out and has its first value again: one
-/// value costs that value, not the account.
+/// Reads JSON that may be damaged. A value that can't be read, or is null where it mustn't be, is removed and gets its initial value. So damage
+/// costs only that value, not the whole account.
 /// </summary>
 sealed class Mending
 {
-    /// <param name="Vital">It has no first value: without it the whole thing is nothing.</param>
+    /// <param name="Vital">Whether the field has no initial value, so that the record can't be used without it.</param>
     sealed record Part(string Name, NullabilityInfo Kind, bool Vital);
 
     static readonly ConcurrentDictionary<Type, List<Part>> known = [];
 
-    /// <summary>What was cut out: "Styles[3].Exp".</summary>
+    /// <summary>The values that were removed, such as "Styles[3].Exp".</summary>
     public List<string> Lost { get; } = [];
 
-    /// <summary>Throws a <see cref="JsonException"/> where nothing can be made out.</summary>
+    /// <summary>Throws a <see cref="JsonException"/> if nothing can be read.</summary>
     public T Read<T>(ReadOnlySpan<byte> text) where T : class
     {
         try
@@ -37,10 +37,10 @@ sealed class Mending
         }
     }
 
-    /// <summary>A text or a name isn't made of letters any more, or there are two of one name.</summary>
+    /// <summary>Whether an exception comes from damaged JSON: invalid characters in a text or name, or a name that occurs twice.</summary>
     static bool IsDamage(Exception fault) => fault is InvalidOperationException or ArgumentException;
 
-    /// <summary>False: nothing is left of it.</summary>
+    /// <summary>Returns false if the record can't be used.</summary>
     bool Mend(JsonObject record, Type type, string place)
     {
         var (whole, parts) = (true, PartsOf(type));
@@ -53,9 +53,7 @@ sealed class Mending
         return whole;
     }
 
-    /// <summary>
-    /// A name with one wrong letter belongs to the field that is missing. Taken for one that a newer game has added, it would cost all that stands there.
-    /// </summary>
+    /// <summary>Corrects field names with one wrong letter. Otherwise the value would be taken for a field of a newer version, and lost.</summary>
     void Rename(JsonObject record, List<Part> parts, string place)
     {
         foreach (var name in record.Select(field => field.Key).Where(name => !parts.Exists(part => part.Name == name)).ToList())
@@ -107,7 +105,7 @@ sealed class Mending
         return true;
     }
 
-    /// <param name="keepsPlaces">Nobody moves up.</param>
+    /// <param name="keepsPlaces">Whether unreadable elements become null, so that the others keep their positions.</param>
     bool Mend(JsonArray list, bool keepsPlaces, NullabilityInfo of, string place)
     {
         for (var i = list.Count - 1; i >= 0; i--)
@@ -117,7 +115,7 @@ sealed class Mending
         return true;
     }
 
-    /// <summary>Accounts are made of texts, moments, whole numbers and flags.</summary>
+    /// <summary>Accounts contain only texts, times, whole numbers and flags.</summary>
     static bool Fits(JsonValue value, Type type) => value.GetValueKind() switch
     {
         JsonValueKind.String => type == typeof(string) ? value.TryGetValue<string>(out _)
@@ -127,7 +125,7 @@ sealed class Mending
         _ => type == typeof(bool),
     };
 
-    /// <summary>At either end of all time nobody can count days to and fro. The very first moment stands for "never".</summary>
+    /// <summary>Near the limits of <see cref="DateTime"/>, adding days would fail. The default value stands for "never".</summary>
     static bool IsTime(DateTime time) => time == default || time.Year is > 1 and < 9000;
 
     static List<Part> PartsOf(Type type) => known.GetOrAdd(type, static type =>

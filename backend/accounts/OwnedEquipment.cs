@@ -1,6 +1,5 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A piece of equipment that a player has.</summary>
 public class OwnedEquipment
 {
     public string UserEqId = "";
@@ -9,12 +8,12 @@ public class OwnedEquipment
     public int Awakenings;
     public bool Locked;
 
-    /// <summary>The Style that wears it and the slot it is worn in; null when it lies in the box.</summary>
+    /// <summary>The Style that wears the piece and the slot; null if nobody wears it.</summary>
     public string? Wearer;
     public string? Slot;
     public DateTime Since;
 
-    /// <summary>The record that told of it last, and what was true then.</summary>
+    /// <summary>The record that was sent last, and the state that it was made from.</summary>
     internal ((int, int, bool, string?, string?) State, EquipmentEntity.EqInfo Info)? Told;
 
     internal (int, int, bool, string?, string?) State => (Exp, Awakenings, Locked, Wearer, Slot);

@@ -1,6 +1,5 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A Style that a player has.</summary>
 public class OwnedStyle
 {
     public string Id;
@@ -10,20 +9,20 @@ public class OwnedStyle
     public int Rarity;
     public int Exp;
 
-    /// <summary>Awakenings so far: each raises the level that it can reach.</summary>
+    /// <summary>Number of awakenings so far. Each one raises the highest level.</summary>
     public int Awakenings;
     public int GiftExp;
     public DateTime Since;
 
-    /// <summary>Skill taken over from another Style, or null; and that Style.</summary>
+    /// <summary>Skill that was inherited from another Style, and that Style; null if there is none.</summary>
     public string? Inherited, InheritedFrom;
 
-    /// <summary>How often that one was awakened when it taught: so well the skill is known, at least.</summary>
+    /// <summary>Awakenings of the other Style when it passed on the skill. The inherited skill is at least that strong.</summary>
     public int InheritedAwakenings;
 
-    /// <summary>The record that told of it last, and all that was true then.</summary>
+    /// <summary>The record that was sent last, and the state that it was made from.</summary>
     internal (StyleState State, StyleEntity.StyleInfo Info)? Told;
 
-    /// <summary>The level that it can reach as it is.</summary>
+    /// <summary>Returns the highest level that the Style can reach with its awakenings.</summary>
     public int LevelCap(Rarity rarity) => rarity.max_lv + (rarity.comp_lv - rarity.max_lv) * Awakenings / rarity.use_gold.Count;
 }

@@ -1,19 +1,19 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>One of a player's parties: a formation and who stands at its positions, null where nobody does.</summary>
+/// <summary>One of a player's parties: a formation, and the Style at each of its positions, or null.</summary>
 public class Party
 {
     public string Formation = "";
     public string?[] Styles = new string?[Places];
 
-    /// <summary>So many places are free on purpose: the player has sent somebody off, or wanted one colour alone.</summary>
+    /// <summary>Number of places that the player has left free on purpose, by removing a member or by choosing a single colour.</summary>
     public int KeptFree;
 
     public const int Places = 5;
 
     public int Free => Styles.Count(style => style == null);
 
-    /// <summary>Whoever comes goes on stage, if there is room and no other costume of the same Mirel stands there.</summary>
+    /// <summary>Adds a Style to the party, if there is room and the party has no other Style of the same character.</summary>
     public void Join(Style style, Master master)
     {
         var place = Array.IndexOf(Styles, null);

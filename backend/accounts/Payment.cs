@@ -1,20 +1,20 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Something that was paid at a storefront.</summary>
+/// <summary>A payment at a storefront.</summary>
 public class Payment
 {
-    /// <summary>The storefront's own number of it.</summary>
+    /// <summary>The storefront's id of the payment.</summary>
     public string Id;
 
-    /// <summary>The product of the shop, or the draw, that was paid for.</summary>
+    /// <summary>The shop product, or the draw, that was paid for.</summary>
     public string Sold;
     public int Price;
     public PlatformType Platform;
     public DateTime Since;
 
-    /// <summary>Whether it was less than the price at the time when the storefront told of it.</summary>
+    /// <summary>Whether the payment was lower than the price when the storefront reported it.</summary>
     public bool TooLittle;
 
-    /// <summary>The player has what was paid for.</summary>
+    /// <summary>Whether the player has received what was paid for.</summary>
     public bool Delivered;
 }

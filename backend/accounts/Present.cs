@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Something that lies, or lay, in the present box.</summary>
+/// <summary>A present that is, or was, in the present box.</summary>
 public class Present
 {
     public string Id = "";
@@ -11,6 +11,6 @@ public class Present
     public DateTime Since;
     public bool Received;
 
-    /// <summary>When it was received. Of what was received long ago nobody knows.</summary>
+    /// <summary>When the present was received. Not set if that was long ago.</summary>
     public DateTime Taken;
 }

@@ -1,14 +1,14 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What a player has done in one quest.</summary>
+/// <summary>A player's progress in one quest.</summary>
 public class QuestRecord
 {
     public int Plays;
     public int Clears;
 
-    /// <summary>A rare quest has turned up, and wasn't won yet.</summary>
+    /// <summary>Whether this rare quest has appeared and hasn't been won yet.</summary>
     public bool IsThere;
 
-    /// <summary>The quest's missions that have been fulfilled, by their place in its list.</summary>
+    /// <summary>The quest's missions that were completed, by their position in its list.</summary>
     public HashSet<int> Missions = [];
 }

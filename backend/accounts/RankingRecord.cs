@@ -1,23 +1,26 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What a player has in a season of an event's ranking.</summary>
+/// <summary>A player's points in one season of an event's ranking.</summary>
 public class RankingRecord
 {
     public string Event = "";
 
-    /// <summary>Of the whole season, and those of its first half.</summary>
+    /// <summary>Points of the whole season, and of its first half.</summary>
     public int Points, FirstPoints;
     public DateTime SeasonStart;
 
-    /// <summary>Whether this season has a ranking for each of its halves, too.</summary>
+    /// <summary>Whether the halves of this season have rankings of their own, too.</summary>
     public bool Halves;
 
-    /// <summary>The best places that have been paid, or 0.</summary>
+    /// <summary>The best places that were already rewarded, or 0.</summary>
     public int Place, FirstPlace, SecondPlace;
 
-    /// <summary>The points for which they were paid. Only more of them bring a better place: what the others have had changes with the tables.</summary>
+    /// <summary>
+    /// The points for which those rewards were given. Only more points can bring a better place, because those of the other players change with the
+    /// tables.
+    /// </summary>
     public int PaidPoints, PaidFirstPoints;
 
-    /// <summary>The same in older accounts, which don't say for which place.</summary>
+    /// <summary>Only in older accounts: whether the first half was rewarded. They don't say for which place.</summary>
     public bool FirstPaid;
 }

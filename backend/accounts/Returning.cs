@@ -1,18 +1,18 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Something that comes back with time. Each hour brings it once: a clock that is turned to and fro brings nothing twice, and one that was
-/// wrong and is right again goes on from there.
+/// Something that is restored over time. Each hour restores it only once: turning the clock back and forth gains nothing, and after a wrong clock
+/// is corrected, it continues normally.
 /// </summary>
 public abstract class Returning
 {
-    /// <summary>Until when all that came back has been counted.</summary>
+    /// <summary>The time until which everything restored has been counted.</summary>
     public DateTime Seen;
 
-    /// <summary>The same for the last days from which the clock was turned back.</summary>
+    /// <summary>Earlier values of <see cref="Seen"/>, from before the clock was turned back.</summary>
     public List<DateTime> SeenBefore = [];
 
-    /// <summary>From when on time is new. That may lie ahead.</summary>
+    /// <summary>Returns the time until which everything has been counted. It may be in the future.</summary>
     protected internal DateTime Since(DateTime now)
     {
         if (now < Seen)

@@ -1,12 +1,12 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>How a player stands in the ranked fights. New challenges come back at certain hours.</summary>
+/// <summary>A player's state in the ranked fights. New challenges come at certain hours.</summary>
 public class RoyaleRecord : Returning
 {
     public int Rank = 1;
     public int Exp;
 
-    /// <summary>Fights that can be had now.</summary>
+    /// <summary>Number of fights that the player can begin now.</summary>
     public int Challenges;
 
     /// <summary>The players who are offered as opponents.</summary>
@@ -14,23 +14,23 @@ public class RoyaleRecord : Returning
 
     public DateTime SeasonStart;
 
-    /// <summary>The clock has led into this season, and nobody has fought since.</summary>
+    /// <summary>Whether the player hasn't fought since the clock led into this season.</summary>
     public bool IsIdle;
 
-    /// <summary>The last seasons that were left, the latest last. A clock that was wrong leads back into them.</summary>
+    /// <summary>The last seasons that were left, the latest last. If a wrong clock leads back into one, its state is restored.</summary>
     public List<SeasonResult> Seasons = [];
 
-    /// <summary>What to tell at the next visit: 1 after a rise, -1 after a fall.</summary>
+    /// <summary>What the next visit shows: 1 for a higher rank, -1 for a lower one.</summary>
     public int Moved;
 
-    /// <summary>The same of the season that has ended since the last one.</summary>
+    /// <summary>The result of a season that has ended since the last visit, also to be shown.</summary>
     public SeasonResult? Ended;
 
-    /// <summary>A season's end has cost a rank: the fight to return can be had without any points.</summary>
+    /// <summary>Whether a season's end has cost the player a rank. The fight to return needs no points then.</summary>
     public bool MayReturn;
 }
 
-/// <summary>Where a player stood when a season was left.</summary>
+/// <summary>A player's result when a season was left.</summary>
 public class SeasonResult
 {
     public int Rank, Exp;
@@ -38,7 +38,7 @@ public class SeasonResult
 
     internal (int, int) Standing => (Rank, Exp);
 
-    /// <summary>The best place that has been paid, or 0.</summary>
+    /// <summary>The best place that was already rewarded, or 0.</summary>
     public int Place;
     public DateTime End;
 }

@@ -3,8 +3,8 @@ using Engine;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// An account and its file. The first line is the account. Two lines follow for each device that has changed something: which call it was,
-/// and the answer to it. All of them change at once or not at all, so a killed server wakes up with exactly what it last said.
+/// An account and its file. The first line is the account. Two lines follow for each device that has changed something: the call, and its answer.
+/// The file is replaced as a whole, so a server that was killed continues exactly from its last answer.
 /// </summary>
 public sealed class SavedAccount
 {
@@ -15,10 +15,10 @@ public sealed class SavedAccount
 
     public Account Account { get; private set; }
 
-    /// <summary>What of the file couldn't be read, by the names of the fields.</summary>
+    /// <summary>Names of the fields that couldn't be read from the file.</summary>
     public IReadOnlyList<string> Lost { get; } = [];
 
-    /// <summary>A new account. It is on disk after its first call.</summary>
+    /// <summary>Creates a new account. It is written to disk after its first call.</summary>
     public SavedAccount(string folder, Account account)
     {
         file = Path.Combine(folder, account.UserId + ".json");
@@ -28,14 +28,14 @@ public sealed class SavedAccount
 
     public SavedAccount(string file) : this(file, File.ReadAllBytes(file)) { }
 
-    /// <param name="content">What the file has, or its copy.</param>
+    /// <param name="content">Content of the file, or of its backup copy.</param>
     public SavedAccount(string file, byte[] content)
     {
         this.file = file;
         var lines = content.AsSpan();
         var mending = new Mending();
         Account = mending.Read<Account>(Line(ref lines));
-        // The file is named after it.
+        // The id is the name of the file.
         Account.UserId = Path.GetFileNameWithoutExtension(file);
         Account.Number();
         kept = Json.WriteBytes(Account);
@@ -53,13 +53,11 @@ public sealed class SavedAccount
         return line;
     }
 
-    /// <summary>The answer that this very call got, if it has changed something and is the last one of its device that did.</summary>
+    /// <summary>Returns the saved answer to a call, if that was the last call of its device that changed something.</summary>
     public KeptAnswer? AnswerTo(string number) => answers.Find(answer => answer.Number == number);
 
-    /// <summary>
-    /// Ends a call: writes the account if the call changed it, and the answer with it. One that changed nothing can simply be carried out again.
-    /// </summary>
-    /// <param name="answer">Null: the game doesn't ask after this call, and earlier answers stay.</param>
+    /// <summary>Ends a call: saves the account and the answer if the account has changed. A call that changed nothing can simply be repeated.</summary>
+    /// <param name="answer">Null if the game won't ask about this call. Earlier answers are kept then.</param>
     public void Keep(KeptAnswer? answer = null)
     {
         var account = Json.WriteBytes(Account);
@@ -80,21 +78,21 @@ public sealed class SavedAccount
         WholeFile.KeepCopy(file);
     }
 
-    /// <summary>Writes the file anew, though nothing has changed.</summary>
+    /// <summary>Writes the file again, even if nothing has changed.</summary>
     public void Renew()
     {
         onDisk = false;
         Keep();
     }
 
-    /// <summary>Takes back what a failed call has changed so far.</summary>
+    /// <summary>Undoes the changes of a failed call.</summary>
     public void Undo()
     {
         Account = Json.Read<Account>(kept)!;
         if (tables != null) Account.Settle(tables);
     }
 
-    /// <summary>Brings the account in line with the tables. The file follows with the next call that changes something.</summary>
+    /// <summary>Adapts the account to the tables. The file is written at the end of the account's next call.</summary>
     public void Settle(Master master) => Account.Settle(tables = master);
 
     Master? tables;

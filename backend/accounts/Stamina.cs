@@ -1,14 +1,14 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The tank of stamina. Below its brim a point comes back every few minutes; drinks may fill it beyond. It goes by universal time, which is
-/// the same on a journey and in summer.
+/// The player's stamina. Below the maximum, a point is restored every few minutes; drinks can raise it above the maximum. The times are in UTC, so
+/// travelling and summer time make no difference.
 /// </summary>
 public class Stamina : Returning
 {
     public int Points;
 
-    /// <summary>Adds what has come back since the last look.</summary>
+    /// <summary>Adds the points that were restored since the last call.</summary>
     public void Refill(int max, int secondsPerPoint, DateTime now)
     {
         if (Points >= max) return;
@@ -20,7 +20,7 @@ public class Stamina : Returning
     public void Spend(int points, int max, DateTime now)
     {
         if (points > Points) throw new Refusal("スタミナが足りません。");
-        // A full tank counts no time.
+        // No time is counted while the tank is full.
         if (Points >= max && Since(now) < now) Seen = now;
         Points -= points;
     }

@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The download scene opens: everything that a player needs outside stories, to be checked at every start.</summary>
+/// <summary>Lists the files for the download scene: everything that a player needs outside stories. The client checks them at every start.</summary>
 sealed class DownloadContents : Call
 {
-    /// <summary>Fetched by address when somebody looks at them, and not kept.</summary>
+    /// <summary>Downloaded when they are shown, and not stored.</summary>
     static readonly HashSet<FileType> OnDemand = [FileType.News, FileType.HomeBanner];
 
-    /// <summary>Listed by the answer that opens a story.</summary>
+    /// <summary>Listed in the answer that opens a story.</summary>
     static readonly HashSet<FileType> OfStories = [FileType.StoryQuest, FileType.StoryUnit, FileType.StoryEvent];
 
-    /// <summary>Only on the first evening: who has it behind her isn't asked about a large download for it.</summary>
+    /// <summary>Only listed during the tutorial: players who have finished it aren't asked to download this large file.</summary>
     const string OpeningFilm = "pv_30s";
 
     public override string Name => ApiConstants.API_DOWNLOAD_CONTENTS;

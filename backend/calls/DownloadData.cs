@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The big lists that the client keeps in files: all there is, and all that the player has.</summary>
+/// <summary>Returns the large lists that the client stores in files: the master data, and what the player has.</summary>
 sealed class DownloadData : Call
 {
     public override string Name => ApiConstants.API_DOWNLOAD_DATA;

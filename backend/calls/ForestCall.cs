@@ -1,15 +1,17 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The forest: either its entrances, or the run that is under way.</summary>
+/// <summary>Base of the forest's calls. They answer with its entrances, or with the current run.</summary>
 abstract class ForestCall : Call
 {
     const string Paint = "110102";
     const string HelpPage = "tutorial_popup_dungeon_";
 
-    /// <summary>A fight that was left is lost. A run whose time is over waits until the player has read so and goes home.</summary>
+    /// <summary>Ends an abandoned fight. A run whose time is over stays until the player has been told so and goes home.</summary>
     protected void Settle(Account player) => new AbandonedFight(World, player).Settle();
 
-    /// <summary>Whole seconds: the player's clock never ends before this one. A clock that was set back shows a whole day.</summary>
+    /// <summary>
+    /// Returns the remaining seconds, rounded up so that the client's countdown never ends first. If the clock was set back, it is the full time.
+    /// </summary>
     int Left(ForestRun run) => (int)Math.Ceiling(
         Math.Min(World.Master.Rules.forest_seconds, (run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Utc).TotalSeconds));
 
@@ -43,12 +45,12 @@ abstract class ForestCall : Call
             quest_style_list =
                 run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Describe(style, run))],
             formation_list = records.Formations().FindAll(formation => formation.open_flag == "1"),
-            // The client takes the Styles from its file.
+            // The client reads the Styles from its file.
             style_list = [],
         };
     }
 
-    /// <summary>The top is reached: pays for the whole run, once, and ends it.</summary>
+    /// <summary>Ends a run whose top floor was reached, and gives the rewards for all of it.</summary>
     List<UserQuestDto.QuestRewardInfo> Finish(Account player, QuestGroup group, Quest top)
     {
         player.Forest = null;
@@ -59,7 +61,7 @@ abstract class ForestCall : Call
             player.Give(reward, group.quest_group_name, World.Now);
             given.Add(PlayerRecords.Describe(reward, QuestRewardType.DROP));
         }
-        // Of each kind only the last is seen: the best one, which stands first in the table.
+        // The client shows only the last reward of each kind. It must be the best one, which comes first in the table.
         if (player.Quests[top.quest_id].Clears == 1) given[0].quest_reward_type_id = (int)QuestRewardType.CLEAR;
         else given.Reverse();
         return given;
@@ -72,7 +74,7 @@ abstract class ForestCall : Call
         var now = run.Out == null ? QuestStatus.NEW : QuestStatus.PLAY;
         var status = run.Floors.Contains(floor.quest_id) ? QuestStatus.CLEAR : floor == next ? now : QuestStatus.NO_OPEN;
         info.status = (int)status;
-        // A fight that was broken off left its traces.
+        // The enemies keep the damage of a fight that was given up.
         if (floor == next)
             foreach (var foe in info.monster_list)
                 if (run.Foes.TryGetValue(foe.style_id, out var hp)) foe.hp = Math.Min(hp, foe.max_hp);

@@ -3,14 +3,16 @@ using System.Text;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The game asks after a call whose answer never came, by its number alone. One that hasn't arrived by now is over, too: the player has been
-/// told that nothing happened.
+/// Returns the result of a call whose answer the game never received, by the call's number. If the call hasn't arrived yet, it mustn't do anything
+/// later: the player has been told that nothing happened.
 /// </summary>
 sealed class UserAnswer : Call
 {
     public override string Name => ApiConstants.API_USER_ANSWER;
 
-    /// <summary>Whoever has the answer. The game may not know yet who plays, or the call may have been that of another player's journey.</summary>
+    /// <summary>
+    /// Returns the account that keeps the answer. The game may not know the player yet, or the call may have transferred another player's account.
+    /// </summary>
     public override SavedAccount Caller(Request request)
     {
         var (number, device) = (request.Text(ApiConstants.OPEN_NUMBER), request.Text(ApiConstants.UUID));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The scene of the ranked fights opens.</summary>
+/// <summary>Opens the scene of the ranked fights.</summary>
 sealed class UserBattle : Call
 {
     const string WithPoints = "2";
@@ -83,7 +83,7 @@ sealed class UserBattle : Call
             style_lv = Text(row.style_lv),
             rank_no = Text(World.Master.Players.Count + 1),
             rank_count = Text(here),
-            // The popup after a rise shows the reward of the rank that isn't marked yet.
+            // After a new rank, a popup shows the reward of the first rank that isn't marked here.
             reward_flag = Flag(rank < royale.State.Rank || rank == royale.State.Rank && moved != 1),
             reward_type_id = reward.reward_type_id,
             reward_id = reward.reward_id,

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A fight between troupes begins.</summary>
+/// <summary>Begins a fight against another troupe.</summary>
 abstract class DuelStart : Call
 {
     protected UserQuestDto.UserQuestStartInfo Begin(Account player, Request request, Royale royale, BattleType type, Player opponent)
@@ -39,7 +39,7 @@ sealed class UserBattleStart : DuelStart
     }
 }
 
-/// <summary>Who has all points meets the troupe that stands before the next rank.</summary>
+/// <summary>Begins the fight for the next rank, against the troupe that guards it. It needs all points, or none after a fall at a season's end.</summary>
 sealed class UserBattleRankupStart : DuelStart
 {
     public override string Name => ApiConstants.API_USER_BATTLE_RANKUP_START;
@@ -55,7 +55,7 @@ sealed class UserBattleRankupStart : DuelStart
     }
 }
 
-/// <summary>A fight between troupes is over. It is booked once, however often it is reported.</summary>
+/// <summary>Ends a fight against another troupe. Repeated reports count only once.</summary>
 abstract class DuelEnded(BattleType type) : Call
 {
     public override object Answer(Account player, Request request)
@@ -78,7 +78,7 @@ sealed class UserBattleRankupEnd() : DuelEnded(BattleType.BATTLE_RANKUP)
     public override string Name => ApiConstants.API_USER_BATTLE_RANKUP_END;
 }
 
-/// <summary>Who gives up has lost.</summary>
+/// <summary>Gives up a fight, which counts as a defeat.</summary>
 sealed class UserBattleRetire : Call
 {
     public override string Name => ApiConstants.API_USER_BATTLE_RETIRE;

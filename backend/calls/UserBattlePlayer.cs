@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Other opponents, a few times a day.</summary>
+/// <summary>Offers other opponents, a few times a day.</summary>
 sealed class UserBattlePlayer : Call
 {
     public override string Name => ApiConstants.API_USER_BATTLE_PLAYER;

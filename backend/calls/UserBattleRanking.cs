@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Everybody in ミレルロワイヤル, the best first.</summary>
+/// <summary>Returns the ranking of ミレルロワイヤル, the best first.</summary>
 sealed class UserBattleRanking : Call
 {
     public override string Name => ApiConstants.API_USER_BATTLE_RANKING;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>How the vote for the favourite stands.</summary>
+/// <summary>Returns the votes for the favourite character so far.</summary>
 sealed class UserCharaRecomend : Call
 {
     public override string Name => ApiConstants.API_USER_CHARA_RECOMMEND;

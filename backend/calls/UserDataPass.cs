@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Sets the password with which the account can be taken to another device.</summary>
+/// <summary>Sets the password for taking the account to another device.</summary>
 sealed class UserDataPass : Call
 {
     const int Shortest = 4;
@@ -24,14 +24,14 @@ sealed class UserDataCopy : Call
     public override bool TellsSecret => true;
     public override bool NeedsPlayer => false;
 
-    /// <summary>The account that is sent for. It alone changes, so it moves as a whole or not at all.</summary>
+    /// <summary>Returns the account to transfer. It is the only one that changes, so the transfer succeeds completely or not at all.</summary>
     public override SavedAccount Caller(Request request)
     {
         base.Caller(request);
         var (id, pass, device) = (request.Code(ApiConstants.TRANCEFAR_ID).ToUpperInvariant(),
             request.Code(ApiConstants.PASS), request.Text(ApiConstants.UUID));
         World.Guesses.Check(World.Now, id, device);
-        // An account without a password is on no journey.
+        // An account without a password can't be transferred.
         var saved = World.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(World, account) == pass);
         if (saved != null) return saved;
         World.Guesses.Wrong(World.Now, id, device);
@@ -55,7 +55,7 @@ static class Transfer
 {
     public const int LongestPass = 32;
 
-    /// <summary>The password of an account; older ones were kept as they are.</summary>
+    /// <summary>Returns the password of an account. Older accounts have it unencrypted.</summary>
     public static string Pass(World world, Account account)
     {
         if (account.TransferPass is not { Length: > LongestPass } kept) return account.TransferPass ?? "";

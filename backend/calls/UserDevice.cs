@@ -2,19 +2,19 @@ using System.Security.Cryptography;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The first call of a session: who plays on this device?</summary>
+/// <summary>The first call of a session: finds the account that is played on this device, or creates one.</summary>
 sealed class UserDevice : Call
 {
     public override string Name => ApiConstants.API_USER_DEVICE;
     public override bool TellsSecret => true;
 
-    /// <summary>What a device makes of a number that it has lost.</summary>
+    /// <summary>The id that a device sends if it has lost its number: the hash of nothing.</summary>
     static readonly string nothing = Convert.ToHexStringLower(MD5.HashData([]));
 
     public override SavedAccount Caller(Request request)
     {
         var (installation, device) = (request.Text(ApiConstants.UIID, 128), request.Text(ApiConstants.UDID));
-        // All who have none would play with the same troupe.
+        // All players without an id would share one account.
         if (device is "" || device == nothing || installation is "" or CommonConstants.DMM_ACCOUNT or CommonConstants.NIJI_ACCOUNT)
             throw new Refusal("この端末を見分けられませんでした。\nゲームを起動しなおしてください。") { Reason = "it has no number" };
         var saved = Find(installation, device);
@@ -24,15 +24,15 @@ sealed class UserDevice : Call
 
     SavedAccount? Find(string installation, string device)
     {
-        // A member of a storefront may come from any device. Without one the device tells who it is, also when the game is installed anew.
+        // Storefront members can play on any device. Other players are recognised by their device, even after the game was reinstalled.
         var member = installation.StartsWith(CommonConstants.DMM_ACCOUNT) || installation.StartsWith(CommonConstants.NIJI_ACCOUNT);
         return World.Accounts.Where(account => account.Installations.Contains(installation))
             ?? (member ? null : World.Accounts.Where(account => account.Knows(device)))
-            // It has lost all names to a damaged file, or a full disk kept it from being saved when it was new.
+            // An account without ids: they were lost in a damaged file, or a full disk kept the new account from being saved.
             ?? World.Accounts.Where(account => account.Installations.Count == 0 && account.Devices.Count == 0);
     }
 
-    /// <summary>What bad luck has cost a player is told once, before anything else.</summary>
+    /// <summary>Reports damaged data once, before anything else.</summary>
     void TellOfDamage(SavedAccount? saved)
     {
         if (World.Accounts.DamagedFileOf(saved) is { } file)

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The equipment scene opens. The client takes the pieces themselves from its file.</summary>
+/// <summary>Opens the equipment scene. The client reads the pieces themselves from its file.</summary>
 sealed class UserEq : Call
 {
     public override string Name => ApiConstants.API_USER_EQ;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Tries to awaken a piece. The chance follows from the materials, whatever the client believes.</summary>
+/// <summary>Tries to awaken a piece of equipment. The server computes the chance from the materials.</summary>
 sealed class UserEqAwake : Call
 {
     public override string Name => ApiConstants.API_USER_EQ_AWAKE;

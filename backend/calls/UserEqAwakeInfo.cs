@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What the next awakening of a piece takes and brings.</summary>
+/// <summary>Returns the cost and the result of a piece's next awakening.</summary>
 sealed class UserEqAwakeInfo : Call
 {
     public override string Name => ApiConstants.API_USER_EQ_AWAKE_INFO;

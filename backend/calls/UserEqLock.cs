@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Protects a piece from being sold, or no longer.</summary>
+/// <summary>Locks a piece of equipment, so that it can't be sold, or unlocks it.</summary>
 sealed class UserEqLock : Call
 {
     public override string Name => ApiConstants.API_USER_EQ_LOCK;

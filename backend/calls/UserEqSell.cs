@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Sells pieces: all that were named, or none.</summary>
+/// <summary>Sells the named pieces of equipment: all of them, or none.</summary>
 sealed class UserEqSell : Call
 {
     public override string Name => ApiConstants.API_USER_EQ_SELL;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Raises the level of a piece.</summary>
+/// <summary>Raises the level of a piece of equipment.</summary>
 sealed class UserEqStrength : Call
 {
     public override string Name => ApiConstants.API_USER_EQ_STRENGTH;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The friend scene opens. Whoever was asked for friendship the last time has said yes meanwhile.</summary>
+/// <summary>Opens the friend scene. Players whom the player asked for friendship last time have accepted by now.</summary>
 sealed class UserFriend : Call
 {
     public override string Name => ApiConstants.API_USER_FRIEND;
@@ -13,7 +13,7 @@ sealed class UserFriend : Call
     }
 }
 
-/// <summary>Another player's card, with the party.</summary>
+/// <summary>Returns another player's card and party.</summary>
 sealed class UserFriendDetail : Call
 {
     public override string Name => ApiConstants.API_USER_FRIEND_DETAIL;
@@ -25,7 +25,7 @@ sealed class UserFriendDetail : Call
     }
 }
 
-/// <summary>Some players who might like to be asked, each time others.</summary>
+/// <summary>Suggests some players as friends, different ones each time.</summary>
 sealed class UserFriendRecomend : Call
 {
     const int AtOnce = 5;
@@ -41,7 +41,7 @@ sealed class UserFriendRecomend : Call
     }
 }
 
-/// <summary>The player with a certain code.</summary>
+/// <summary>Finds a player by their code.</summary>
 sealed class UserFriendSearch : Call
 {
     public override string Name => ApiConstants.API_USER_FRIEND_SEARCH;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Asks for a friendship, answers, or ends one.</summary>
+/// <summary>Sends or answers a friend request, or ends a friendship.</summary>
 sealed class UserFriendUpdate : Call
 {
     public override string Name => ApiConstants.API_USER_FRIEND_UPDATE;
@@ -12,14 +12,14 @@ sealed class UserFriendUpdate : Call
         var next = (what, RecordsOf(player).With(other)) switch
         {
             (FriendUpdateType.REQUEST, FriendStatus.NONE) => FriendStatus.SEND,
-            // Both want it.
+            // The other player has asked already, so a request accepts that, too.
             (FriendUpdateType.REQUEST or FriendUpdateType.APPLY, FriendStatus.RECEIVE) => FriendStatus.EACH,
             (FriendUpdateType.CANCEL, FriendStatus.SEND) => FriendStatus.NONE,
             (FriendUpdateType.REJECT, FriendStatus.RECEIVE) => FriendStatus.NONE,
             (FriendUpdateType.DELETE, FriendStatus.EACH) => FriendStatus.NONE,
             _ => throw new Refusal("この座長との間がらは、\nもう変わっています。"),
         };
-        // Whoever was asked says yes, so a request takes a place too.
+        // Requests are always accepted, so they count towards the limit, too.
         var most = World.Master.Rules.max_friend.Of(player.Rank(World.Master).Level);
         if (next != FriendStatus.NONE && player.Friends.Values.Count(status => status is FriendStatus.EACH or FriendStatus.SEND) >= most)
             throw new Refusal($"フレンドは{most}人までです。\nランクが上がると、増やせます。");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The gacha scene opens, or the omikuji: what can be drawn, how likely, and for what.</summary>
+/// <summary>Opens the gacha scene or the omikuji: what can be drawn, with which chances, and at what price.</summary>
 sealed class UserGacha : Call
 {
     public override string Name => ApiConstants.API_USER_GACHA;
@@ -11,12 +11,12 @@ sealed class UserGacha : Call
     {
         var omikuzi = request.Text(ApiConstants.GACHA_TYPE_ID, missing: "") == Text(CommonConstants.GACHA_TYPE_ID_OMIKUJI);
         var book = new GachaBook(World, player, request.Platform);
-        // Each look at the folder takes a moment.
+        // Listed only once, because reading the folder takes a moment.
         var posters = World.Contents.Names(FileType.GachaBanner).ToList();
         return new UserGachaDto.UserGachaInfo
         {
             gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Describe(draw, book, player, posters))],
-            // The client takes all Styles from its file.
+            // The client reads all Styles from its file.
             style_list = [],
             eq_list = World.Records.Equipment,
             contents_list = [],
@@ -90,14 +90,17 @@ sealed class UserGacha : Call
         };
     }
 
-    /// <summary>The omikuji counts its lots. Where only one of several draws is free each day, the last one tells of it for all.</summary>
+    /// <summary>
+    /// Returns how often the daily draw can still be made today. All buttons of a group get the same text, because the client shows only the last
+    /// one's.
+    /// </summary>
     static string Counter(GachaButton button, GachaBook book)
     {
         var daily = book.Buttons(button).FirstOrDefault(other => other.limit == "daily");
         return daily == null ? "" : $"{(daily.price == null ? "無料召喚　" : "")}本日あと{(book.IsUsedToday(daily) ? 0 : 1)}回";
     }
 
-    /// <summary>The stars of a draw are those who have a poster of their own for it.</summary>
+    /// <summary>Returns the featured Styles of a draw: those that have a poster of their own for it.</summary>
     IEnumerable<RewardEntity.RewardInfo> Stars(GachaGroup draw, List<string> posters) =>
         from poster in posters
         let parts = poster.Split('_')

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A draw. Its price is taken and what it brings is the player's, both or neither.</summary>
+/// <summary>Makes a draw. Its price is taken and its results are given together, or not at all.</summary>
 sealed class UserGachaExec : Call
 {
     public override string Name => ApiConstants.API_USER_GACHA_EXEC;
@@ -37,7 +37,7 @@ sealed class UserGachaExec : Call
         return book.Draw(button);
     }
 
-    /// <summary>A payment brings one draw. Asked for once more, it is told again.</summary>
+    /// <summary>Returns the draw for a payment: the same one if it is requested again.</summary>
     Draw Paid(Account player, Request request, GachaButton button, string id)
     {
         var book = new PaymentBook(World, player, request.Platform);
@@ -46,7 +46,7 @@ sealed class UserGachaExec : Call
         return player.Draws.Find(draw => draw.Payment == id) ?? throw new Refusal("この召喚は、もう行われました。");
     }
 
-    /// <summary>What the new ones bring along: their first moment, their figure, their voice.</summary>
+    /// <summary>Returns the files of the new Styles: their first scene, their figure and their voice.</summary>
     List<ContentsEntity.ContentsInfo> Contents(Draw draw, PlayerType player)
     {
         var styles = draw.Things.Where(thing => thing.Type == (int)RewardType.STYLE && thing.Change == null).Select(thing => thing.Id).ToHashSet();

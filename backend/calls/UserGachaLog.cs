@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The last draws, and what they have brought.</summary>
+/// <summary>Returns the latest draws and their results.</summary>
 sealed class UserGachaLog : Call
 {
     public override string Name => ApiConstants.API_USER_GACHA_LOG;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The start button was pressed. A new player gives a name and gets what everybody begins with.</summary>
+/// <summary>The start button was pressed. A new player enters a name and gets what everybody begins with.</summary>
 sealed class UserGameStart : Call
 {
     const int RequestsAtFirst = 2;
@@ -22,7 +22,7 @@ sealed class UserGameStart : Call
         return info;
     }
 
-    /// <summary>Such a name was chosen by other rules, and nobody can type another one in the game.</summary>
+    /// <summary>Whether the name comes from a storefront. It may break the game's own rules, and the player can't change it in the game.</summary>
     static bool NamedByStorefront(Request request) =>
         request.Platform is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
 
@@ -30,7 +30,7 @@ sealed class UserGameStart : Call
     {
         var master = World.Master;
         player.Name = name;
-        // Nothing but the name was lost.
+        // Only the name was lost; the rest of the account is still there.
         if (player.Parties.Count > 0) return;
         player.Stamina = new() { Points = master.Rules.stamina_max.Of(1) };
         player.Settle(master);

@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The home screen opens. The first time of a day is a visit.</summary>
+/// <summary>Opens the home screen. The first time on a day counts as a visit.</summary>
 sealed class UserHome : Call
 {
-    /// <summary>0 would be closed, 1 coming soon.</summary>
+    /// <summary>Other values are 0 for closed and 1 for coming soon.</summary>
     const string Open = "2";
 
     public override string Name => ApiConstants.API_USER_HOME;

@@ -3,12 +3,12 @@ using System.Text.Json;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A message to those who run the game. On this machine it is kept beside the accounts.</summary>
+/// <summary>Sends a message to the operators of the game. On this machine it is saved beside the accounts.</summary>
 sealed class UserInquiry : Call
 {
     const long Most = 1_000_000;
 
-    /// <summary>People read it, not programs.</summary>
+    /// <summary>The file is read by people, so Japanese isn't escaped.</summary>
     static readonly JsonSerializerOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public override string Name => ApiConstants.API_USER_INQUIRY;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The mission scene opens.</summary>
+/// <summary>Opens the mission scene.</summary>
 sealed class UserMission : Call
 {
     public override string Name => ApiConstants.API_USER_MISSION;

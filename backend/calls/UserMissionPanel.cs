@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The mission card opens. What was reached since the last time is celebrated now, and its reward waits in the present box.</summary>
+/// <summary>Opens the mission card. Cells that were reached since the last time are celebrated, and their rewards are sent to the present box.</summary>
 sealed class UserMissionPanel : Call
 {
     const string Open = "1", Cleared = "2", Fresh = "3";
@@ -11,7 +11,7 @@ sealed class UserMissionPanel : Call
     {
         var book = new MissionBook(World.Master, player);
         var card = book.Card();
-        // The last card stays up when it is full.
+        // When all cards are full, the last one stays.
         if (card.Count == 0) card = [.. World.Master.PanelCells.GroupBy(cell => cell.panel_mission_id).Last()];
         var fresh = card.FindAll(book.IsNew);
         var states = card.ConvertAll(cell => fresh.Contains(cell) ? Fresh : player.Ever.Paid.Contains(cell.cell_id) ? Cleared : Open);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Takes the rewards of missions. One that isn't done, or was paid already, brings nothing.</summary>
+/// <summary>Gives the rewards of missions. Missions that aren't completed, or were already paid, give nothing.</summary>
 sealed class UserMissionReward : Call
 {
     public override string Name => ApiConstants.API_USER_MISSION_REWARD;
@@ -11,7 +11,7 @@ sealed class UserMissionReward : Call
         var asked = request.Read<List<string>>(ApiConstants.MISSION_IDS);
         var book = new MissionBook(World.Master, player);
         var done = book.Ready(type).FindAll(mission => asked.Contains(mission.mission_id));
-        // What was done counts again from nothing, so it isn't done any more.
+        // The mission was completed, but its counter has begun again with a new day or week.
         if (done.Count == 0 && type <= MissionBook.Weekly && asked.Exists(id =>
             World.Master.Missions.Find(id) is { } mission && mission.mission_type_id == type && book.Status(mission) == MissionStatus.NONE))
             throw new Refusal(type == MissionBook.Daily ? "新しい日になりました。\nこれまでの報酬は、プレゼントに送りました。"

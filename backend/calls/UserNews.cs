@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The news open. With that they are read.</summary>
+/// <summary>Opens the news and marks them as read.</summary>
 sealed class UserNews : Call
 {
     const int Tabs = 3;
@@ -34,7 +34,7 @@ sealed class UserNews : Call
         };
     }
 
-    /// <summary>Each player has seasons of their own.</summary>
+    /// <summary>Fills in the times of an event's ranking, which differ for each player.</summary>
     string Tell(News article, Account player)
     {
         if (!article.TellsOfHalves) return article.detail_text;
@@ -43,7 +43,7 @@ sealed class UserNews : Call
             .Replace(News.FirstHalf, ranking.Time(EventRanking.Period.First)).Replace(News.SecondHalf, ranking.Time(EventRanking.Period.Second));
     }
 
-    /// <summary>Nobody is told of an event before it begins for them, nor of a draw that was there once.</summary>
+    /// <summary>Returns the news, without those about events that haven't begun for this player, or about draws that are over.</summary>
     public static IEnumerable<News> Visible(World world, Account player)
     {
         var wall = new PosterWall(world, player);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The party overlay opens. The client takes characters, Styles and equipment from its files.</summary>
+/// <summary>Opens the party overlay. The client reads characters, Styles and equipment from its files.</summary>
 sealed class UserParty : Call
 {
     public override string Name => ApiConstants.API_USER_PARTY;

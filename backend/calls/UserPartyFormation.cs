@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A party takes up a formation, perhaps with its members at other positions.</summary>
+/// <summary>Changes the formation of a party, and the positions of its members if they were sent.</summary>
 sealed class UserPartyFormation : Call
 {
     public override string Name => ApiConstants.API_USER_PARTY_FORMATION;
@@ -17,7 +17,7 @@ sealed class UserPartyFormation : Call
         return new UserPartyDto.UserPartyInfoUpdate { party_info = RecordsOf(player).Party(number - 1) };
     }
 
-    /// <summary>The same members in another order. Nobody comes in this way, and nobody gets lost.</summary>
+    /// <summary>Returns the same members in another order. None can be added or lost.</summary>
     static string?[] Arrange(string?[] members, List<UserPartyDto.PartyStyleInfo> wanted)
     {
         var arranged = new string?[members.Length];

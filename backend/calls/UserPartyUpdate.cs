@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Puts somebody at a position of a party, takes them away, or fills the whole party.</summary>
+/// <summary>Changes or removes a member of a party, or fills the whole party.</summary>
 sealed class UserPartyUpdate : Call
 {
     const string Nobody = "0";
@@ -23,7 +23,7 @@ sealed class UserPartyUpdate : Call
         return new UserPartyDto.UserPartyInfoUpdate { party_info = RecordsOf(player).Party(number - 1) };
     }
 
-    /// <summary>Who stands elsewhere in the party already changes places with whoever stands here.</summary>
+    /// <summary>Puts a Style at a position. If it is already in the party, the two members change places.</summary>
     void Put(Account player, string?[] members, int place, string style)
     {
         if (style == Nobody)

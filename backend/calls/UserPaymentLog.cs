@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>What the player has bought for money, the latest first.</summary>
+/// <summary>Returns what the player has bought for money, the latest first.</summary>
 sealed class UserPaymentLog : Call
 {
     public override string Name => ApiConstants.API_USER_PAYMENT_LOG;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The present box opens.</summary>
+/// <summary>Opens the present box.</summary>
 sealed class UserPresent : Call
 {
     public override string Name => ApiConstants.API_USER_PRESENT;
@@ -14,7 +14,7 @@ sealed class UserPresent : Call
     };
 }
 
-/// <summary>Another page of the present box.</summary>
+/// <summary>Returns another page of the present box.</summary>
 sealed class UserPresentPage : Call
 {
     public override string Name => ApiConstants.API_USER_PRESENT_PAGE;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Takes presents out of the box. Equipment that the bag has no room for stays there.</summary>
+/// <summary>Takes presents out of the box. Equipment for which the bag has no room stays there.</summary>
 sealed class UserPresentReceive : Call
 {
     public override string Name => ApiConstants.API_USER_PRESENT_RECEIVE;

@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The quests of one group, and what an event shows on its page.</summary>
+/// <summary>Returns the quests of one group, and what an event shows on its page.</summary>
 sealed class UserQuest : Call
 {
-    /// <summary>What counts double: the sign on a button says it.</summary>
+    /// <summary>What can be doubled at the moment, as a sign on the button shows.</summary>
     enum Sign { None, Masks, Medals, Lessons }
 
     public override string Name => ApiConstants.API_USER_QUEST;
@@ -17,7 +17,7 @@ sealed class UserQuest : Call
         var records = RecordsOf(player);
         var quests = records.Book.Quests(type, id);
         if (quests.Count == 0) throw new Refusal("このクエストは見つかりません。");
-        // The story of a character comes before the stages of its Styles, but may open after them.
+        // The last quest decides: a character's story comes first in the list, but may open later than the stages.
         var group = records.Book.Group(quests[^1]);
         if (records.Book.Why(group) is { } why) throw new Refusal(why);
 
@@ -34,7 +34,7 @@ sealed class UserQuest : Call
             image_sub_folder = "1",
             quest_list = [.. quests.Select(records.Describe)],
             party_list = records.Parties(),
-            // The client takes the Styles from its file.
+            // The client reads the Styles from its file.
             style_list = [],
             event_item_list = [],
             monster_list = [],
@@ -66,7 +66,7 @@ sealed class UserQuest : Call
         info.boss_flag = Flag(info.quest_list.Exists(quest => quest.IsBoss));
         // 1: items call a boss; 2: bosses wait in a list.
         info.summon_flag = bosses.Count > 0 ? "1" : info.boss_flag == "1" ? "2" : "0";
-        // In its first half an event has one list, afterwards scenes and fights have one each.
+        // In its first half an event has one list. After that, scenes and fights have a list each, with numbers of their own.
         if (info.event_time == "2")
             foreach (var scene in info.quest_list.Where(quest => quest.story_flag == "1")) scene.event_group_id = (int)EventUse.STORY;
         foreach (var list in info.quest_list.GroupBy(quest => quest.event_group_id))
@@ -95,7 +95,7 @@ sealed class UserQuest : Call
             .ToDictionary(lesson => lesson.figure, lesson => lesson.name);
         info.event_item_list =
         [
-            // Where somebody is raised, the list has nothing but what helps him.
+            // If the event trains a character, the list has only the items that help him.
             .. info.style_info_grow != null ? [] : happening.medals.Select(id => Item(id, EventUse.QUEST)),
             .. happening.summon_items.Select(id => Item(id, EventUse.BOSS)),
             .. master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id).Select(boost => Item(boost.item_id, EventUse.QUEST)),
@@ -105,7 +105,7 @@ sealed class UserQuest : Call
             monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = boss.medals,
         });
         info.event_monster_rate_list = [.. Rates(happening.summon_items, bosses)];
-        // Some had read it before it was paid for.
+        // Some players had read the whole event before it had this reward.
         foreach (var reward in records.Book.RewardsOfReader(master.QuestGroups[happening.quest_group_id]))
             player.Send(reward.Draw(World.Dice), happening.reward_title, World.Now);
         info.event_reward_title = records.Book.IsReaderPaid(happening) ? "" : happening.reward_title;
@@ -122,7 +122,7 @@ sealed class UserQuest : Call
         };
     }
 
-    /// <summary>A sign hangs where something that brings more can be had now: with what is in the bag, or while a rare quest is there.</summary>
+    /// <summary>Shows a sign where a bonus is available now, through an item in the bag or a rare quest.</summary>
     void AddSigns(UserQuestDto.UserQuestInfo info, QuestEvent happening, List<EventBoss> bosses, Account player)
     {
         var training = new TrainingBook(World, player);
@@ -139,7 +139,7 @@ sealed class UserQuest : Call
         info.chance_type_boss_id = (int)(canCall && bosses.Exists(boss => boss.medals > 1) ? Sign.Medals : Sign.None);
     }
 
-    /// <summary>Which boss three items call, for every three.</summary>
+    /// <summary>Returns the chances of the bosses for every combination of three items.</summary>
     static IEnumerable<UserQuestDto.QuestEventMonsterRate> Rates(List<string> items, List<EventBoss> bosses) =>
         from a in items
         from b in items

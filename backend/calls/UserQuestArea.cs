@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The map of the main story.</summary>
+/// <summary>Returns the map of the main story.</summary>
 sealed class UserQuestArea : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_AREA;

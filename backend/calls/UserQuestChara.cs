@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The stages of the Styles: a group for each that the player has.</summary>
+/// <summary>Returns the stages of the Styles: a group for each Style that the player has.</summary>
 sealed class UserQuestChara : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_CHARA;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A lost fight goes on, for its price.</summary>
+/// <summary>Continues a lost fight, for a price.</summary>
 sealed class UserQuestContinue : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_CONTINUE;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The player comes to the forest, or back to it from a floor.</summary>
+/// <summary>Opens the forest, also when the player comes back from a floor.</summary>
 sealed class UserQuestDungeon : ForestCall
 {
     public override string Name => ApiConstants.API_USER_QUEST_DUNGEON;
@@ -12,7 +12,7 @@ sealed class UserQuestDungeon : ForestCall
     }
 }
 
-/// <summary>Into one of the forests. The first time a day is free.</summary>
+/// <summary>Enters one of the forests. The first time each day is free.</summary>
 sealed class UserQuestDungeonStart : ForestCall
 {
     public override string Name => ApiConstants.API_USER_QUEST_DUNGEON_START;
@@ -20,7 +20,7 @@ sealed class UserQuestDungeonStart : ForestCall
     public override object Answer(Account player, Request request)
     {
         Settle(player);
-        // Whoever came in on another device finds the run there.
+        // The run may have begun on another device.
         if (player.Forest != null) return Show(player);
         var book = new QuestBook(World, player);
         if (World.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID)) is not { Type: QuestType.DUNGEON } group)
@@ -34,7 +34,7 @@ sealed class UserQuestDungeonStart : ForestCall
     }
 }
 
-/// <summary>Out of the forest. What was found there stays; the way up begins anew.</summary>
+/// <summary>Leaves the forest. The player keeps what was found there; the next run begins at the bottom.</summary>
 sealed class UserQuestDungeonReturn : ForestCall
 {
     public override string Name => ApiConstants.API_USER_QUEST_DUNGEON_RETURN;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A fight is won. It is booked once, however often it is reported.</summary>
+/// <summary>Ends a won fight. Repeated reports count only once.</summary>
 sealed class UserQuestEnd : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_END;
@@ -21,7 +21,7 @@ sealed class UserQuestEnd : Call
         return info;
     }
 
-    /// <summary>What the first fight brings comes with its step of the evening.</summary>
+    /// <summary>The rewards of the very first fight are given with its step of the tutorial.</summary>
     UserQuestDto.UserQuestEndInfo End(Account player, Fight fight, Request request)
     {
         var quest = World.Master.Quests[fight.Quest];
@@ -29,7 +29,7 @@ sealed class UserQuestEnd : Call
         return new FightBook(World, player).End(fight, Aims(quest, fight, request));
     }
 
-    /// <summary>A skipped run meets no new aim.</summary>
+    /// <summary>Returns which aims were reached. A skipped run can't reach new ones.</summary>
     List<UserQuestDto.MissionTypeInfo> Aims(Quest quest, Fight fight, Request request)
     {
         var log = fight.Skipped ? null : request.Read<BattleRecords.BattleLog>(ApiConstants.BATTLE_INFO);

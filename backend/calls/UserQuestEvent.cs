@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The posters of all kinds of quests, or the seven doors.</summary>
+/// <summary>Returns the posters of all kinds of quests, or the seven doors.</summary>
 sealed class UserQuestEvent : Call
 {
-    /// <summary>So many posters stand before those of the events.</summary>
+    /// <summary>Number of posters before those of the events.</summary>
     const int First = 2;
 
     public override string Name => ApiConstants.API_USER_QUEST_EVENT;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>How the players of an event stand.</summary>
+/// <summary>Returns the ranking of an event.</summary>
 sealed class UserQuestEventRanking : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_EVENT_RANKING;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A key opens a door that isn't today's, until midnight.</summary>
+/// <summary>Opens a door of another weekday with a key, until midnight.</summary>
 sealed class UserQuestOpen : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_OPEN;

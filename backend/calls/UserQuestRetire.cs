@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A fight is given up, or lost. What it has cost stays spent.</summary>
+/// <summary>Ends a fight that was given up or lost. Its cost isn't given back.</summary>
 sealed class UserQuestRetire : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_RETIRE;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>One clear of a quest without its fight.</summary>
+/// <summary>Clears a quest once without its fight.</summary>
 sealed class UserQuestSkip : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_SKIP;
@@ -22,7 +22,7 @@ sealed class UserQuestSkip : Call
             quest_reward_list = run.quest_reward_list,
             player_info = run.player_info,
             party_exp_list = run.party_exp_list,
-            // Whoever was lent is thanked after fights only.
+            // Players who lent a Style are thanked only after real fights.
             friend_info = null,
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),

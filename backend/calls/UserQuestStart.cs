@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A fight begins: it is paid for, and remembered until its end is told.</summary>
+/// <summary>Begins a fight: takes its price, and saves it until its end is reported.</summary>
 sealed class UserQuestStart : Call
 {
     public override string Name => ApiConstants.API_USER_QUEST_START;
@@ -21,7 +21,7 @@ sealed class UserQuestStart : Call
         return new FightRecords(World, request.Player).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
     }
 
-    /// <summary>A floor of the forest: the party is put together for it, and nobody is lent.</summary>
+    /// <summary>Begins a fight in the forest. Its party is chosen for this fight, and nobody can lend a Style.</summary>
     UserQuestDto.UserQuestStartInfo Climb(Account player, Request request, Quest floor, QuestGroup group)
     {
         var forest = new ForestFight(World, player);
@@ -36,7 +36,7 @@ sealed class UserQuestStart : Call
         return start;
     }
 
-    /// <summary>Three masks are given for the boss that comes. Who it is they only make likely.</summary>
+    /// <summary>Calls a boss with three masks. They only influence which one comes.</summary>
     Quest Call(Account player, Quest quest, QuestEvent happening, Request request)
     {
         var masks = request.Text(ApiConstants.ITEM_IDS, "") == "" ? [] : request.Read<List<string>>(ApiConstants.ITEM_IDS);

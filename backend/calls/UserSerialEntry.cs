@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A code of a campaign was entered. What it gives lies in the present box.</summary>
+/// <summary>Accepts a campaign code. Its reward is sent to the present box.</summary>
 sealed class UserSerialEntry : Call
 {
     public override string Name => ApiConstants.API_USER_SERIAL_ENTRY;

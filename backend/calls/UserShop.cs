@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What a shop has: 1 for money, 2 for things.</summary>
+/// <summary>Returns the products of a shop: 1 for money, 2 for items.</summary>
 sealed class UserShop : Call
 {
     public override string Name => ApiConstants.API_USER_SHOP;

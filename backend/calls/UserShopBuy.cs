@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>Hands over what was paid for at a storefront, or exchanges things for things.</summary>
+/// <summary>Hands over what was paid for at a storefront, or exchanges items for a product.</summary>
 sealed class UserShopBuy : Call
 {
     public override string Name => ApiConstants.API_USER_SHOP_BUY;
@@ -19,7 +19,7 @@ sealed class UserShopBuy : Call
         return RecordsOf(player).Shop(type);
     }
 
-    /// <summary>Each payment counts once, however often it is shown.</summary>
+    /// <summary>Hands over what a payment was for. Each payment counts only once.</summary>
     void Fetch(Account player, Request request, Product product)
     {
         var book = new PaymentBook(World, player, request.Platform);
@@ -27,7 +27,7 @@ sealed class UserShopBuy : Call
         if (!payment.Delivered) book.Deliver(payment, product);
     }
 
-    /// <summary>The order that a store's receipt is about.</summary>
+    /// <summary>Returns the order id in a store's receipt.</summary>
     static string Order(Request request)
     {
         try

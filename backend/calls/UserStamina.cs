@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Fills the lamp: to its brim for money, or by what a bottle holds, which may be more.</summary>
+/// <summary>Restores stamina: up to the maximum for money, or by the amount of a drink, which may exceed the maximum.</summary>
 sealed class UserStamina : Call
 {
     public override string Name => ApiConstants.API_USER_STAMINA;

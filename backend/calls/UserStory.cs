@@ -1,13 +1,11 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>
-/// A story is entered. No call tells of its end, so from here on it counts as read: its quest is cleared, and what follows is open.
-/// </summary>
+/// <summary>Opens a story. No call reports its end, so it counts as read from now on: its quest is cleared, and what follows is open.</summary>
 sealed class UserStory : Call
 {
     public override string Name => ApiConstants.API_USER_STORY;
 
-    /// <summary>A Style tells its own story only to friends.</summary>
+    /// <summary>Whether the player is close enough to a Style to hear its own story.</summary>
     bool IsClose(Account player, Style? teller) => teller != null && player.Styles.Exists(style =>
         style.Id == teller.style_id && World.Master.Rules.Closeness(style.GiftExp).Level >= CommonConstants.GIFT_STORY_LV);
 
@@ -22,7 +20,7 @@ sealed class UserStory : Call
             : teller != null ? $"「{teller.style_name}」の物語は、\nなじみ度{CommonConstants.GIFT_STORY_LV}で読めます。" : null;
         if (why != null) throw new Refusal(why);
 
-        // One that belongs to no quest is open to everybody: it is there for developers.
+        // A story without a quest is open to everybody: it is there for developers.
         var cleared = quest == null ? new() : book.Clear(quest);
         var voices = World.Contents.List(request.Player, file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
         return new UserStoryDto.UserStoryInfo

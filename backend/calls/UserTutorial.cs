@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A step of the first evening is done: what comes next?</summary>
+/// <summary>Finishes a step of the tutorial and returns the next one.</summary>
 sealed class UserTutorial : Call
 {
     public override string Name => ApiConstants.API_USER_TUTORIAL;

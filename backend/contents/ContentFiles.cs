@@ -6,12 +6,12 @@ using Engine;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The content server's files: readable ones in a folder, served under the names that players' machines ask for.
-/// What isn't in the folder can't be asked for.
+/// The files of the content server. They have readable names in a folder, and are served under the encrypted names that clients request. Only files
+/// in this folder can be requested.
 /// </summary>
 public sealed class ContentFiles
 {
-    /// <summary>What is remembered of a file, so that it is read again only once it has changed.</summary>
+    /// <summary>What is remembered of a file, so that it is read again only if it has changed.</summary>
     sealed class Seen
     {
         public long Size;
@@ -39,13 +39,13 @@ public sealed class ContentFiles
         this.folder = Directory.CreateDirectory(folder).FullName;
         memory = Path.TrimEndingDirectorySeparator(folder) + ".hashes.json";
         remembered = Remember();
-        // The first look at thousands of files takes a moment; the game shows its title meanwhile.
+        // Reading thousands of files for the first time takes a moment, so it begins while the game shows its title.
         Task.Run(Files);
     }
 
     /// <summary>
-    /// The memory only saves time: a damaged one is forgotten. Its first line is the sum of the rest, as nobody could tell a wrong hash from a
-    /// right one, and no machine would ever be content with that file.
+    /// Loads the hashes of the last start. They only save time, so a damaged file is ignored. Its first line is a checksum of the rest: a wrong
+    /// hash couldn't be noticed otherwise, and clients would reject that content file again and again.
     /// </summary>
     Dictionary<string, Seen> Remember()
     {
@@ -70,7 +70,7 @@ public sealed class ContentFiles
 
     public string AddressOf(ContentPath path) => host + path.Address;
 
-    /// <summary>The file that is served under an address, or null. While the artist is at work it may have come since the last look.</summary>
+    /// <summary>Returns the file that is served under an address, or null. The artist may have added it since the folder was read.</summary>
     public string? Find(string address)
     {
         lock (gate)
@@ -80,8 +80,8 @@ public sealed class ContentFiles
         }
     }
 
-    /// <summary>The entries of all files that fit, by which a client downloads and checks them.</summary>
-    /// <param name="player">What the client was built for: it looks for sounds in a folder of that number.</param>
+    /// <summary>Returns the entries of all files that fit. Clients use them to download and check the files.</summary>
+    /// <param name="player">The kind of client, which looks for sounds in a folder of this number.</param>
     public List<ContentsEntity.ContentsInfo> List(PlayerType player, Func<ContentPath, bool> fits) =>
     [
         .. from listed in Files().Values
@@ -91,11 +91,11 @@ public sealed class ContentFiles
 
     static string Folder(PlayerType player) => $"{(int)player}";
 
-    /// <summary>The readable names of all files of a type, without their extensions.</summary>
+    /// <summary>Returns the readable names of all files of a type, without their extensions.</summary>
     public IEnumerable<string> Names(FileType type) =>
         Files().Values.Where(listed => listed.Path.FileTypeId == (int)type).Select(listed => listed.Path.Name);
 
-    /// <summary>The files by their addresses, as they are now: whoever waited for the artist gets what was drawn last, too.</summary>
+    /// <summary>Returns the current files by their addresses, including those that the artist has added by now.</summary>
     Dictionary<string, Listed> Files()
     {
         lock (gate)
@@ -126,7 +126,7 @@ public sealed class ContentFiles
             }
             catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
             {
-                // The artist has just tidied it away.
+                // The artist has deleted the file in the meantime.
             }
         });
         foreach (var (gone, _) in seen.Where(file => file.Value.Hash == null)) seen.Remove(gone);
@@ -143,7 +143,7 @@ public sealed class ContentFiles
         }
     }
 
-    /// <summary>Sounds are the same for everybody, and there is one set of them.</summary>
+    /// <summary>Sounds exist only once, but are listed for every kind of client.</summary>
     IEnumerable<Listed> List(string plain, Seen seen)
     {
         ContentPath.TryParse(plain, out var path);

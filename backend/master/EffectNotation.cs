@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// An effect in words: "ParamDamage 360 > enemy", "Poison 7 x3 90% > 2 enemies": type, strength, count, chance, targets. The targets are
-/// "self", or so many, a colour, a role or a line of the allies or enemies: "red allies", "role 2 allies", "line 1 enemies".
+/// Reads an effect that is written as "ParamDamage 360 > enemy" or "Poison 7 x3 90% > 2 enemies": type, strength, count, chance, targets. The
+/// targets are "self", or a number, a colour, a role or a line of the allies or enemies: "red allies", "role 2 allies", "line 1 enemies".
 /// </summary>
 static partial class EffectNotation
 {

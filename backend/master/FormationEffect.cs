@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>What cells of a formation give to whoever stands there: "AtkUp 15 > 1 3", or "AtkUp 30 > 2 role 1" for a role only.</summary>
+/// <summary>What cells of a formation give to the Styles on them: "AtkUp 15 > 1 3", or "AtkUp 30 > 2 role 1" for one role only.</summary>
 public sealed partial class FormationEffect
 {
     public int effect_type_id, effect_param, style_role_id;

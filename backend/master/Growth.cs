@@ -7,13 +7,13 @@ public sealed partial class Growth
 {
     int first, step, most;
 
-    /// <summary>The figure at a level, counted from 1.</summary>
+    /// <summary>Returns the figure at a level, counted from 1.</summary>
     public int Of(int level) => Math.Min(first + step * (level - 1), most);
 
-    /// <summary>What it takes in all to reach a level, where the figure is what each level needs.</summary>
+    /// <summary>Returns the total that is needed to reach a level, if the figure is what each level needs.</summary>
     public int Total(int level) => (level - 1) * first + step * (level - 1) * (level - 2) / 2;
 
-    /// <summary>The level that a total is enough for, and what lies within it.</summary>
+    /// <summary>Returns the level that a total reaches, and the progress within it.</summary>
     public Reached At(int total, int cap = int.MaxValue)
     {
         var level = 1;
@@ -21,7 +21,7 @@ public sealed partial class Growth
         return level < cap ? new(level, total, Of(level) - total) : new(level, 0, 0);
     }
 
-    /// <summary>A level, what was gathered within it, and what the next one still needs; no need at the highest.</summary>
+    /// <summary>A level, the progress within it, and what the next one still needs; 0 at the highest level.</summary>
     public readonly record struct Reached(int Level, int Exp, int Need);
 
     public static Growth Parse(string text) => Written().Match(text) is { Success: true } match

@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-// What a single cell can't tell: whether rows make sense together.
+// Checks that concern several cells or rows.
 public sealed partial class Master
 {
-    /// <summary>How many rows there were when the checks began.</summary>
+    /// <summary>Number of rows when the checks began.</summary>
     int linked;
 
     void Check()
@@ -63,7 +63,7 @@ public sealed partial class Master
 
     void Among<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
     {
-        // First those must go that need what has just gone.
+        // First remove the rows that refer to a row that was just removed.
         if (Size != linked) return;
         foreach (var row in table.Where(row => !right(row)).ToList())
         {
@@ -72,7 +72,7 @@ public sealed partial class Master
         }
     }
 
-    /// <summary>What a draw can bring of one rarity.</summary>
+    /// <summary>Returns what a draw can give of one rarity.</summary>
     public IEnumerable<Thing> Pool(GachaGroup gacha, int rarity) => gacha.pool switch
     {
         "styles" => from style in Styles
@@ -89,7 +89,7 @@ public sealed partial class Master
 
     SkillType[] SkillKinds(Style style) => [.. style.skill_ids.Select(id => Skills[id].Type)];
 
-    /// <summary>An effect without words works as any other; nobody reads of it.</summary>
+    /// <summary>Reports effects without a description. They work, but players can't read about them.</summary>
     void CheckWords<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
     {
         foreach (var row in table.Where(row => !effects(row).All(Words.Has)))
@@ -98,7 +98,7 @@ public sealed partial class Master
 
     const int Summoning = 11, Event = 25;
 
-    /// <summary>Links to one draw or event name it.</summary>
+    /// <summary>Whether a link's target exists. Only links to draws and events can have one.</summary>
     bool Leads(int link, string target) => target == "" || link switch
     {
         Summoning => GachaGroups.Find(target) != null,

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace MirelQuorin.Backend;
 
-// Rows name other rows. When all are there, the names are looked up.
+// Rows refer to other rows by name. This resolves the names, after all tables have been read.
 public sealed partial class Master
 {
     void Link()
@@ -29,7 +29,7 @@ public sealed partial class Master
             }
     }
 
-    /// <summary>What tells of an event appears with it.</summary>
+    /// <summary>Lets news and posters about an event appear no earlier than the event.</summary>
     void Announce()
     {
         foreach (var news in News.Where(news => news.link_id == Event)) news.visit = Math.Max(news.visit, Opening(news.link_url));
@@ -38,12 +38,12 @@ public sealed partial class Master
         int Opening(string happening) => QuestGroups.Find(happening)?.visit ?? 0;
     }
 
-    /// <summary>The thing that a reward of that type and id is.</summary>
+    /// <summary>Returns the thing that a reward with this type and id stands for.</summary>
     public Thing ThingOf(int rewardType, string id) => thingsById.Value[((RewardType)rewardType, id)];
 
     public Thing ItemOf(string id) => Things[Items[id].item_name];
 
-    /// <summary>Rewards that somebody names as the tables do, with commas between them. Where there is a choice, the first.</summary>
+    /// <summary>Reads rewards that are written as in the tables, separated by commas. If a reward has a choice, it is the first thing.</summary>
     public List<RewardEntity.RewardInfo> Rewards(string text)
     {
         var found = new List<RewardEntity.RewardInfo>();
@@ -109,7 +109,7 @@ public sealed partial class Master
         return false;
     }
 
-    /// <summary>What there isn't is left out of the list; the others are given.</summary>
+    /// <summary>Removes rewards that don't exist from a list, so that the others can still be given.</summary>
     bool FindAll(List<Reward> rewards, Place place, string field)
     {
         var found = new List<Reward>();

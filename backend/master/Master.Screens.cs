@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-// What screens, pictures and stories are made for can't be changed by a table alone. Whoever tries is told what stands in the way.
+// Checks of values that screens, pictures and stories depend on. They can't be changed in a table alone, and the message says what else is needed.
 public sealed partial class Master
 {
     void CheckScreens()
@@ -18,7 +18,7 @@ public sealed partial class Master
             });
     }
 
-    /// <summary>What the game can't do without stays as it is.</summary>
+    /// <summary>Reports rows that are missing or changed although the game depends on them.</summary>
     void CheckStories()
     {
         foreach (var colour in Colours.Where(colour => !colour.GoesRound))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-// Texts name figures of the tables in place of saying them again.
+// Texts refer to figures of the tables instead of repeating them.
 public sealed partial class Master
 {
     void FillTexts()
@@ -24,18 +24,19 @@ public sealed partial class Master
     }
 
     /// <summary>
-    /// "price" of the row itself, "vote_count" of the rules, "rarities.6.stubs" of another table; "styles": how many there are; "ailments": what each does.
+    /// Returns "price" of the row itself, "vote_count" of the rules, "rarities.6.stubs" of another table, for "styles" the number of its rows, and
+    /// for "ailments" a list of what each does.
     /// </summary>
     string? Named(object row, string name) => name.Split('.') switch
     {
         ["ailments"] => string.Join('\n', Ailment.All.Where(IsCaused).Select(ailment => $"{ailment.Name}：{ailment.Help}")),
-        // A row's own figure may be called like a table: a drink brings two lessons, and ten can be learned.
+        // The row's own figure comes first, because it can have the name of a table, such as the lessons that a drink gives.
         [var figure] => Read(row, figure) ?? (tables.TryGetValue(figure, out var rows) ? $"{rows.Count}" : Read(Rules, figure)),
         [var table, var id, var figure] when tables.GetValueOrDefault(table)?.Row(id) is { } other => Read(other, figure),
         _ => null,
     };
 
-    /// <summary>The help speaks of nothing that never happens.</summary>
+    /// <summary>Whether anything causes an ailment. The help leaves out all others.</summary>
     bool IsCaused(Ailment ailment) => Skills.SelectMany(skill => skill.skill_effect_list).Concat(Orbs.SelectMany(orb => orb.skill_effect_list))
         .Any(effect => effect.effect_type_id == (int)ailment.Type);
 

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// All that is the same for every player: who there is, what there is, and what it costs. It comes from the tables in backend/data.
-/// Each field is a table, read from the file of its name.
+/// The master data: everything that is the same for all players, such as characters, things and prices. Each field is a table, read from the file
+/// of the same name in backend/data.
 /// </summary>
 public sealed partial class Master
 {
@@ -56,10 +56,10 @@ public sealed partial class Master
 
     public readonly Rules Rules = new();
 
-    /// <summary>Everything that can be given, by name; Styles by their id as well.</summary>
+    /// <summary>All things that can be given, by name; Styles by their id as well.</summary>
     public readonly Dictionary<string, Thing> Things = [];
 
-    /// <summary>What skills and formations do, in words.</summary>
+    /// <summary>Describes what skills and formations do.</summary>
     public readonly SkillWords Words;
 
     readonly Lazy<Dictionary<(RewardType, string), Thing>> thingsById;
@@ -78,20 +78,20 @@ public sealed partial class Master
 
     readonly Mistakes mistakes = new();
 
-    /// <summary>What is wrong in the tables, one line each. All that it concerns is left out.</summary>
+    /// <summary>The mistakes in the tables, one line each. Rows with a mistake are left out.</summary>
     public IReadOnlyList<string> Mistakes => mistakes.All;
 
-    /// <summary>Reads and checks it all. Throws a <see cref="MasterException"/> only if nobody can play by what is left.</summary>
+    /// <summary>Reads and checks all tables. Throws a <see cref="MasterException"/> only if the game can't be played with what is left.</summary>
     public static Master Load(string? folder = null)
     {
         var master = new Master();
         folder ??= GameFolder.Tables;
         foreach (var (name, table) in master.tables) table.Read(folder, name, master.mistakes);
-        // Without one of these nothing can be reckoned; without any other row the rest goes on.
+        // Nothing can be computed without the rules, rarities and colours. The game still works without other rows.
         var playable = master.ReadRules(folder) && master.Rarities.LeftOut.Count + master.Colours.LeftOut.Count == 0
             && master.tables.Values.All(table => table.IsThere);
         if (playable) master.FillTexts();
-        // A row that is left out may take others with it.
+        // Leaving out a row may make others invalid, so this is repeated until no row is removed.
         for (var before = -1; playable && before != master.Size;)
         {
             before = master.Size;

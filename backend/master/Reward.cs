@@ -2,16 +2,16 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>So many of a thing, written "GOLD×200", or of one out of several that a bundle names. A single one needs no number.</summary>
+/// <summary>A number of one thing, written "GOLD×200", or of one out of several things that a bundle names. A single one needs no number.</summary>
 public sealed partial class Reward
 {
     public string Name { get; private init; }
     public int Count { get; private init; }
 
-    /// <summary>Usually one thing. Of several, colour and chance decide.</summary>
+    /// <summary>Usually one thing. Of several, one is chosen by colour and chance.</summary>
     public IReadOnlyList<Thing> Choices { get; internal set; } = [];
 
-    /// <summary>What a player gets this time. A colour is preferred where there is a choice of colours.</summary>
+    /// <summary>Returns what a player gets this time. Things of this colour are preferred.</summary>
     public RewardEntity.RewardInfo Draw(Random dice, int colour = 0)
     {
         var fitting = Choices.Where(thing => thing.Colour == colour).ToList();

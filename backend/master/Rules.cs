@@ -1,17 +1,17 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The single figures of the game. Each field is a row of its table.</summary>
+/// <summary>The general figures of the game. Each field is a row of their table.</summary>
 public sealed class Rules
 {
     public Growth player_need_exp, style_need_exp, eq_need_exp, gift_need_exp, chara_wins;
     public int chara_max_lv, eq_comp_lv;
 
-    // Screens are made for these: they have no row.
+    // Screens are designed for these values, so the table doesn't have them.
     public int gift_max_lv => CommonConstants.GIFT_MAX_LV;
     public int gift_story_lv => CommonConstants.GIFT_STORY_LV;
     public int eq_max_lv => int.Parse(CommonConstants.EQ_INIT_MAX_LV);
 
-    /// <summary>When new challenges come.</summary>
+    /// <summary>The hours at which new challenges come, as a text.</summary>
     public string battle_hours => string.Join("、", ChallengeHours.All.Select(hour => $"{hour}時"));
 
     public Growth stamina_max, max_friend, max_eq_count;
@@ -20,7 +20,7 @@ public sealed class Rules
     public Slope style_figures, style_agi, eq_figures, recommended_power;
     public int skill_lv_percent;
     public float style_type_rate;
-    /// <summary>The hp of the first enemy of all, times.</summary>
+    /// <summary>Factor for the HP of the very first enemy.</summary>
     public float first_fight_hp;
     public int boss_agi, boss_total_mp, boss_poison, boss_ailments;
 
@@ -31,7 +31,7 @@ public sealed class Rules
     public int vote_count;
     public string home_bg, wave_music, boss_music;
 
-    /// <summary>How close a Style has come to its player: it begins at 0.</summary>
+    /// <summary>Returns the friendship level of a Style, which begins at 0.</summary>
     public Growth.Reached Closeness(int exp)
     {
         var reached = gift_need_exp.At(exp, gift_max_lv + 1);

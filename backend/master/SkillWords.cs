@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Tells players what skills and formations do. The texts are made from the very figures that the fight uses.</summary>
+/// <summary>Describes to players what skills and formations do. The texts contain the same figures that the fight uses.</summary>
 public sealed class SkillWords(IEnumerable<EffectWords> words)
 {
     const int AllTurns = 9;
@@ -17,10 +17,10 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
 
     public bool Has(int effect) => byEffect.Value.ContainsKey(effect);
 
-    /// <summary>The effects are given apart, for they grow with the skill's level.</summary>
+    /// <summary>Describes a skill. Its effects are passed separately, because they grow with the skill's level.</summary>
     public string Describe(Skill skill, IEnumerable<SkillEntity.SkillEffectInfo> effects) => When(skill.trigger_type_id) + Describe(effects);
 
-    /// <summary>What an orb does to its skill, as far as no figure of the skill says it.</summary>
+    /// <summary>Describes what an orb does to its skill, as far as the skill's own figures don't show it.</summary>
     public string Describe(Orb orb)
     {
         static string Way(int percent) => $"{Math.Abs(percent)}%{(percent > 0 ? "上がる" : "下がる")}。";
@@ -43,7 +43,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
             var turns = Lasts(effect) ? $"（{effect.effect_count}ターン）" : "";
             var text = string.Format(Shortens(effect) ? "能力アップを{1}ターン縮める" : words.text, effect.effect_param, effect.effect_count) + turns;
             var chance = effect.effect_rate < 100 ? $"{effect.effect_rate:0.#}%で" : "";
-            // An orb may bring what its skill does already.
+            // An orb can have an effect that the skill already has.
             var more = told.Add(effect.effect_type_id) ? "" : "さらに";
             var part = more + chance + (named && !again ? Target(effect) + words.particle : "") + text;
             if (again && text == last) parts[^1] = parts[^1].Split('×')[0] + $"×{++times}";
@@ -68,7 +68,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         _ => false,
     };
 
-    /// <summary>Boosts last a few turns: only who takes as many as there can be takes them away.</summary>
+    /// <summary>Whether an effect shortens boosts. With the highest count it removes them completely.</summary>
     static bool Shortens(SkillEntity.SkillEffectInfo effect) => (EffectType)effect.effect_type_id == EffectType.BufRelease && effect.effect_count < AllTurns;
 
     static string When(TriggerType trigger) => trigger switch

@@ -1,19 +1,19 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A fight as the client needs it: both sides, the waves, the place, and the files that belong to them.</summary>
+/// <summary>Describes a fight for the client: both sides, the waves, the place, and the files that belong to them.</summary>
 public sealed class FightRecords(World world, PlayerType player = PlayerType.Android)
 {
     const string Lent = "6", Bench = "10";
 
     readonly Master master = world.Master;
 
-    /// <summary>Against another player's troupe. Nobody goes on after a defeat there.</summary>
+    /// <summary>Describes a fight against another player's troupe. It can't be continued after a defeat.</summary>
     public UserQuestDto.UserQuestStartInfo Describe(BattleType type, UserPartyDto.PartyInfo party, List<StyleEntity.StyleInfo> styles, Player opponent)
     {
         var (theirs, members) = world.Records.Party(opponent);
         var (fighters, enemies) = (Fighters(party, styles), members.ConvertAll(style => Fighter(style, opponent.player_id)));
         party.total_agi = fighters.Sum(fighter => fighter.agi);
-        // Whoever wants to rise sees already where that leads.
+        // The fight for the next rank takes place where that rank fights.
         var place = master.BattleRanks[opponent.battle_rank + (type == BattleType.BATTLE_RANKUP ? 1 : 0)].place;
         return new()
         {
@@ -22,7 +22,7 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
             battle_info = new()
             {
                 battle_count = 1, continue_flag = "0", bg_image_id = place, bg_image_folder = "1",
-                // Some have called themselves a troupe already.
+                // Some players' names already end in 座 (troupe).
                 battle_name = opponent.user_name + (opponent.user_name.EndsWith('座') ? "" : "の一座"),
             },
             battle_step_list =
@@ -52,8 +52,8 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
         select Fighter(styles.Find(style => style.style_id == member.style_id)!, member.user_id),
     ];
 
-    /// <param name="party">The player's party, to which whoever is lent is added.</param>
-    /// <param name="styles">Everybody's Styles.</param>
+    /// <param name="party">The player's party. A lent Style is added to it.</param>
+    /// <param name="styles">All Styles of the player.</param>
     public UserQuestDto.UserQuestStartInfo Describe(
         Quest quest, QuestGroup group, UserPartyDto.PartyInfo party, List<StyleEntity.StyleInfo> styles, UserInfoEntity.FriendInfo? helper)
     {
@@ -110,7 +110,7 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
             chara_name = style.chara_name,
             lv = style.lv,
             total_mp = int.Parse(style.total_mp),
-            // The panel shows the Style's own skills first, then that of its weapon, then one taken over.
+            // The panel shows the Style's own skills first, then that of its weapon, then an inherited one.
             skill_list = [.. style.skill_list.OrderBy(skill => skill.skill_org_id == style.style_id ? 0 : skill.skill_org_id == "1" ? 1 : 2)],
         };
         foreach (var stat in Stat.All) stat.Write(fighter, stat.Read(style.total_param_info));

@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The forms in which records carry numbers, flags and times.</summary>
+/// <summary>Formats numbers, flags and times for records.</summary>
 static class Form
 {
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     public static string Flag(bool on) => on ? "1" : "0";
 
-    /// <summary>A time as people read it.</summary>
+    /// <summary>Returns a time for people to read.</summary>
     public static string Date(DateTime time) => time.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
-    /// <summary>A time as lists sort by it.</summary>
+    /// <summary>Returns a time as lists sort by it.</summary>
     public static int Number(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
 }

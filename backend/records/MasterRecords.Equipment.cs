@@ -6,11 +6,11 @@ public sealed partial class MasterRecords
     const string OfWeapon = "1";
     const string OfProtector = "2";
 
-    /// <summary>A piece of equipment as it is for everybody, at a level.</summary>
+    /// <summary>Describes a piece of equipment at a level, without any player's changes.</summary>
     public EquipmentEntity.EqInfo Describe(Eq eq, int level)
     {
         var rarity = master.Rarities[eq.rarity];
-        // Accessories can't be strengthened, so they count in full from the start.
+        // Accessories can't be strengthened, so they have their full figures from the start.
         var figures = eq.eq_type_id == (int)EqType.ACCESSORY ? 1 : master.Rules.eq_figures.At(level);
         var info = new EquipmentEntity.EqInfo
         {

@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class MasterRecords
 {
-    /// <summary>An enemy in one of its forms.</summary>
+    /// <summary>Describes an enemy in one of its forms.</summary>
     public StyleEntity.BattleStyleInfo Describe(EnemyWave.Foe foe, int level, float attack = 1)
     {
         var enemy = master.Enemies[foe.Enemy];
@@ -52,7 +52,7 @@ public sealed partial class MasterRecords
         };
     }
 
-    /// <summary>The ailments that somebody's skills bring, as icons show them.</summary>
+    /// <summary>Returns the ailments that skills can cause, for the icons that warn of them.</summary>
     static IEnumerable<int> Ailments(IEnumerable<Skill> skills) =>
         skills.SelectMany(skill => skill.skill_effect_list).Select(effect => effect.effect_type_id)
             .Where(type => Ailment.Of(type) is { IsForetold: true }).Distinct();

@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-// Lists that are the same for everybody, made once.
+// Lists that are the same for all players. They are created only once.
 public sealed partial class MasterRecords
 {
-    /// <summary>All Styles as they can become: players look at them before they have them.</summary>
+    /// <summary>All Styles at their highest level, for players who don't have them yet.</summary>
     public List<StyleEntity.StyleInfo> Styles { get; } = [];
 
     public List<EquipmentEntity.EqInfo> Equipment { get; } = [];

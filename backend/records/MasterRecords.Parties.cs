@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class MasterRecords
 {
-    /// <summary>A party: five places of a formation, some of them perhaps empty.</summary>
+    /// <summary>Describes a party: five positions of a formation, some of which may be empty.</summary>
     public UserPartyDto.PartyInfo Describe(string id, Formation formation, string user, List<StyleEntity.StyleInfo?> members) => new()
     {
         party_id = id,
@@ -69,7 +69,7 @@ public sealed partial class MasterRecords
         ],
     };
 
-    /// <summary>The power of a party of that level, which quests recommend. The first ones are played before the stage is full.</summary>
+    /// <summary>Returns the power that is recommended for a party of this level. It is lower for the first levels, when parties aren't complete yet.</summary>
     public int PartyScore(int level)
     {
         if (scores.TryGetValue(level, out var known)) return known;

@@ -4,7 +4,7 @@ public sealed partial class MasterRecords
 {
     readonly Dictionary<(string Player, string Style), (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn)> troupes = [];
 
-    /// <summary>An invented player, as friends and helpers are shown.</summary>
+    /// <summary>Describes an invented player as a friend or helper.</summary>
     public UserInfoEntity.FriendInfo Describe(Player other, FriendStatus status, DateTime now)
     {
         var lent = master.Styles[other.style_ids[0]];
@@ -32,10 +32,10 @@ public sealed partial class MasterRecords
         };
     }
 
-    /// <summary>The code by which an invented player can be found.</summary>
+    /// <summary>Returns the code by which an invented player can be found.</summary>
     public static string UserCode(Player other) => "9" + (long.Parse(other.player_id) * 7919 % 100_000_000).ToString("00000000");
 
-    /// <summary>An invented player's party and, apart, those who stand in it.</summary>
+    /// <summary>Returns an invented player's party and, separately, the Styles in it.</summary>
     public (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Party(Player other)
     {
         var formation = master.Formations[other.formation_id];
@@ -55,13 +55,13 @@ public sealed partial class MasterRecords
         return troupes[(other.player_id, style.style_id)] = (info, worn);
     }
 
-    /// <summary>A piece of each kind in the Style's own colour, the finer the higher its level.</summary>
+    /// <summary>Returns a piece of each kind in the Style's own colour, with a higher rarity at higher levels.</summary>
     List<EquipmentEntity.EqInfo> Outfit(Style style, int level)
     {
         var worn = new List<EquipmentEntity.EqInfo>();
         foreach (var slot in new[] { SlotType.WEAPON_A, SlotType.PROTECTOR_A, SlotType.ACCESSORY_A })
         {
-            // A slot's number begins with that of its kind.
+            // The first digit of a slot's number is the type of its equipment.
             var eq = master.Equipment
                 .Where(eq => eq.eq_type_id == (int)slot / 10 && eq.style_type_id == style.style_type_id && eq.rarity <= 3 + level / 25
                     && eq.style_target_id == "")

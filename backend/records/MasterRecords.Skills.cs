@@ -5,7 +5,7 @@ public sealed partial class MasterRecords
     static readonly HashSet<EffectType> Blows =
         [EffectType.ParamDamage, EffectType.ThroughDamage, EffectType.NoGuardDamage, EffectType.UnAvoidDamage];
 
-    /// <summary>The skills of a Style that nobody has raised beyond its level.</summary>
+    /// <summary>Returns the skills of a Style at a level, without awakenings.</summary>
     List<SkillEntity.SkillInfo> Skills(Style style, int level) => style.skill_ids.ConvertAll(id =>
     {
         var info = Describe(master.Skills[id], level, 1);
@@ -14,7 +14,7 @@ public sealed partial class MasterRecords
         return info;
     });
 
-    /// <summary>A skill on the given level of its user. An orb adds its figures to it.</summary>
+    /// <summary>Describes a skill at its user's level. The figures of an orb are added to it.</summary>
     public SkillEntity.SkillInfo Describe(Skill skill, int level, float strength, Orb? orb = null)
     {
         var effects = skill.skill_effect_list.Select(effect => new SkillEntity.SkillEffectInfo
@@ -28,7 +28,7 @@ public sealed partial class MasterRecords
             range_id = effect.range_id,
         }).ToList();
         if (orb != null) effects.AddRange(orb.skill_effect_list);
-        // The fight knows points given by a skill only as one of its effects.
+        // In a fight, points that a skill gives must be one of its effects.
         if (orb is { add_mp: > 0 })
             effects.Add(new()
             {

@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class MasterRecords
 {
-    /// <summary>A Style as it is for everybody, at a level.</summary>
+    /// <summary>Describes a Style at a level, without any player's changes.</summary>
     public StyleEntity.StyleInfo Describe(Style style, int level, Rarity rarity)
     {
         var figures = master.Rules.style_figures.At(level) * rarity.factor;
@@ -47,7 +47,7 @@ public sealed partial class MasterRecords
         };
     }
 
-    /// <summary>Fills in what a Style is worth with its character and its equipment.</summary>
+    /// <summary>Fills in the total figures of a Style with its character and its equipment.</summary>
     public void Total(StyleEntity.StyleInfo info, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn)
     {
         var total = StyleFigures.Total(info, chara, worn, master.Rules.style_type_rate);

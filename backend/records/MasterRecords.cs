@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The master data in the words of the game's records: everything as it is for everybody.</summary>
+/// <summary>Converts the master data into records for the client, without any player's changes.</summary>
 public sealed partial class MasterRecords
 {
     readonly Master master;

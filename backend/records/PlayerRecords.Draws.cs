@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords
 {
-    /// <summary>What a draw has brought, in the order of the cards. What the tables don't know any more is left out.</summary>
+    /// <summary>Returns the results of a draw, in the order of the cards. Things that are missing in the tables are left out.</summary>
     public List<UserGachaDto.GachaLotoInfo> Describe(Draw draw) =>
     [
         .. from thing in draw.Things

@@ -4,6 +4,6 @@ public sealed partial class PlayerRecords
 {
     public FriendStatus With(Player other) => player.Friends.GetValueOrDefault(other.player_id);
 
-    /// <summary>Everybody with whom there is something: friends and open requests.</summary>
+    /// <summary>Returns all friends, and the players with open requests.</summary>
     public List<UserInfoEntity.FriendInfo> Friends() => [.. master.Players.Where(other => With(other) != FriendStatus.NONE).Select(Describe)];
 }

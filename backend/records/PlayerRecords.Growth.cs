@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-// Tables by which players plan how to raise a Style.
+// Lists that help players to plan how they raise a Style.
 public sealed partial class PlayerRecords
 {
-    /// <summary>Every level that a Style can reach now.</summary>
+    /// <summary>Returns every level that a Style can reach now.</summary>
     public List<StyleEntity.StyleLvInfo> Levels(OwnedStyle owned)
     {
         var (style, rarity, growth) = (master.Styles[owned.Id], master.Rarities[owned.Rarity], master.Rules.style_need_exp);
@@ -43,7 +43,7 @@ public sealed partial class PlayerRecords
         },
     ];
 
-    /// <summary>All awakenings that a Style has before it or behind it.</summary>
+    /// <summary>Returns all awakenings of a Style, past and future ones.</summary>
     public List<StyleEntity.StyleAwakeInfo> Awakenings(OwnedStyle owned)
     {
         var rarity = master.Rarities[owned.Rarity];

@@ -4,13 +4,13 @@ public sealed partial class PlayerRecords
 {
     static readonly string[] missionTabs = ["デイリー", "ウィークリー", "スペシャル", "イベント"];
 
-    /// <summary>Missions in the order of their tabs.</summary>
+    /// <summary>Returns all missions, in the order of their tabs.</summary>
     public List<UserMissionDto.MissionTypeInfo> Missions() => [.. Enumerable.Range(1, missionTabs.Length).Select(Missions)];
 
     public UserMissionDto.MissionTypeInfo Missions(int type)
     {
         var book = new MissionBook(master, player);
-        // Missions of events lead to the newest one, and wait until there is one.
+        // Event missions lead to the newest open event. Without one, they aren't shown.
         var happening = Book.Groups(QuestType.EVENT).LastOrDefault(Book.IsOpen)?.quest_group_id;
         return new()
         {
@@ -34,7 +34,7 @@ public sealed partial class PlayerRecords
                     reward_type_id = reward.reward_type_id,
                     reward_id = reward.reward_id,
                     reward_count = reward.reward_count,
-                    // All of them are told, though only the first has a picture.
+                    // The text names all rewards, but only the first one has a picture.
                     reward_name = string.Join("、", mission.rewards.Select(thing => $"{thing.Name}×{thing.Count:#,0}")),
                     limit_date = type > MissionBook.Weekly ? "" : status == MissionStatus.RECEIVE ? "受け取り忘れはプレゼントへ" : Deadline(type),
                 },

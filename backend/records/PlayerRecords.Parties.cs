@@ -10,7 +10,7 @@ public sealed partial class PlayerRecords
         return Party(master.Formations[party.Formation], party.Styles, index);
     }
 
-    /// <summary>Some of the player's Styles in a formation.</summary>
+    /// <summary>Returns a party with some of the player's Styles in a formation.</summary>
     public UserPartyDto.PartyInfo Party(Formation formation, IEnumerable<string?> styles, int index = 0) => all.Describe(
         Text(index + 1), formation, player.UserId,
         [.. styles.Select(id => player.Styles.Find(style => style.Id == id && style.Copy == "0") is { } style ? Describe(style) : null)]);

@@ -5,15 +5,15 @@ public sealed partial class PlayerRecords
     public const int PresentTabs = 5;
     const int Received = 5, PresentsOfPage = 20;
 
-    /// <summary>The first page of each tab: all, items, equipment, Styles, and what was taken already.</summary>
+    /// <summary>Returns the first page of each tab: all, items, equipment, Styles, and presents that were already received.</summary>
     public List<UserPresentDto.PresentTypeInfo> Presents() => [.. Enumerable.Range(1, PresentTabs).Select(tab => Presents(tab, 1))];
 
-    /// <summary>A page of a tab, the latest first; the last one there is if it has fewer.</summary>
+    /// <summary>Returns a page of a tab, the latest first; the last page if the tab has fewer.</summary>
     public UserPresentDto.PresentTypeInfo Presents(int tab, int page)
     {
         var all = player.Presents.FindAll(present => present.Received == (tab == Received) && (tab is 1 or Received || Tab(present) == tab));
         all.Reverse();
-        // However long they had been waiting.
+        // By when they were received, not by when they were sent.
         if (tab == Received) all = [.. all.OrderByDescending(present => present.Taken)];
         page = Math.Clamp(page, 1, Math.Max(1, (all.Count + PresentsOfPage - 1) / PresentsOfPage));
         var first = (page - 1) * PresentsOfPage;
@@ -34,7 +34,7 @@ public sealed partial class PlayerRecords
     public UserPresentDto.PresentInfo Describe(Present present) =>
         Describe(present, master.ThingOf(present.RewardType, present.RewardId).Times(present.Count));
 
-    /// <summary>A present, and what came out of it.</summary>
+    /// <summary>Describes a present and what it contained.</summary>
     public UserPresentDto.PresentInfo Describe(Present present, RewardEntity.RewardInfo reward)
     {
         var day = present.Taken > present.Since ? present.Taken : present.Since;

@@ -27,14 +27,14 @@ public sealed partial class PlayerRecords
         return info;
     }
 
-    /// <summary>Over a door stands what is to be found behind it; today's door says so.</summary>
+    /// <summary>Returns the sign above a door, which names what can be found behind it and marks today's door.</summary>
     (int Type, string Text) Sign(QuestGroup door)
     {
         var found = Book.Quests(QuestType.DAILY, door.quest_group_id)[^1].rewards[^1].Name;
         return Book.IsOpen(door) ? (1, "本日　" + found) : (2, found);
     }
 
-    /// <summary>The way to all quests of a kind. Doors and forests say by themselves what opens them.</summary>
+    /// <summary>Returns the entry that leads to all quests of a kind. Doors and forests can always be entered, and say there what opens them.</summary>
     public UserQuestDto.QuestGroupInfo Describe(QuestPoster poster) => new()
     {
         quest_type_id = poster.quest_type_id,
@@ -47,7 +47,7 @@ public sealed partial class PlayerRecords
         open_name = Book.OpenerOf(poster.Type),
     };
 
-    /// <summary>The stages of a Style are a group of their own.</summary>
+    /// <summary>Returns the group that consists of a Style's stages.</summary>
     public UserQuestDto.QuestGroupInfo StagesOf(Style style) => new()
     {
         quest_type_id = (int)QuestType.CHARA,
@@ -66,7 +66,7 @@ public sealed partial class PlayerRecords
         var group = Book.Group(quest);
         var record = player.Quests.GetValueOrDefault(quest.quest_id);
         var foes = quest.waves.SelectMany(wave => wave.Foes).ToList();
-        // The last wave's boss stands for the fight, or else its last enemy.
+        // The picture of the fight is its last boss, or its last enemy if it has no boss.
         var face = foes.Count == 0 ? (EnemyWave.Foe?)null : foes.Exists(foe => foe.Boss) ? foes.Last(foe => foe.Boss) : foes[^1];
         return new()
         {
@@ -98,13 +98,13 @@ public sealed partial class PlayerRecords
                 ? new() { style_id = "", image_id = "", chara_id = "" } : all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
             monster_list =
                 [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
-            // Before it is open, it tells when it will be.
+            // A quest that isn't open shows what opens it.
             story_text = Book.Why(quest)?.Replace("\n", "") ?? master.Stories.Find(quest.story_id)?.story_text ?? "",
             friend_style_list = quest.lessons > 0 ? Teachers(quest.quest_group_id) : [],
         };
     }
 
-    /// <summary>What clearing a quest brings: what comes only once, until it has come, and what comes every time.</summary>
+    /// <summary>Returns the rewards of a quest: those for the first clear, if it wasn't cleared yet, and those for every clear.</summary>
     List<UserQuestDto.QuestRewardInfo> Rewards(Quest quest, QuestGroup group, bool cleared)
     {
         List<Reward> once = cleared ? [] : [.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards];
@@ -112,7 +112,7 @@ public sealed partial class PlayerRecords
         var colour = Book.Colour(quest);
         return
         [
-            // Whoever is with us already doesn't come a second time: what comes instead is promised.
+            // If the player already has a Style, the list shows what is given instead.
             .. once.Select(reward => Describe(player.UnlessKnown(reward.Shown(colour), master), QuestRewardType.CLEAR)),
             .. always.Select(reward => Describe(reward.Shown(colour), QuestRewardType.DROP)),
         ];
@@ -127,8 +127,8 @@ public sealed partial class PlayerRecords
     };
 
     /// <summary>
-    /// Players who would lend a Style: friends first, then strangers of about the same strength, other ones each day. The strongest lead, for who is
-    /// new takes the first.
+    /// Returns players who can lend a Style: friends first, then strangers of similar strength, who change every day. The strongest come first,
+    /// because new players choose the first one.
     /// </summary>
     public List<UserInfoEntity.FriendInfo> Helpers()
     {
@@ -141,7 +141,7 @@ public sealed partial class PlayerRecords
     IEnumerable<UserInfoEntity.FriendInfo> Strongest(IEnumerable<Player> others) =>
         others.Select(Describe).OrderByDescending(other => int.Parse(other.style_info.total_score)).Take(Strangers);
 
-    /// <summary>Whoever is asked lends it, also when the list was made before the last fight.</summary>
+    /// <summary>Returns the chosen helper, even if the player's list was made before the last fight.</summary>
     public UserInfoEntity.FriendInfo? Helper(string id, Quest quest) =>
         quest.lessons > 0 ? Teachers(quest.quest_group_id).Find(teacher => teacher.user_id == id || id == "0")
         : master.Players.Find(id) is { } other ? Describe(other) : null;

@@ -6,7 +6,7 @@ public sealed partial class PlayerRecords
 {
     const string PictureOfPrice = CommonConstants.ITEM_MONEY_ID;
 
-    /// <summary>A shop with everything that it has for the player now.</summary>
+    /// <summary>Returns a shop with everything that it offers the player now.</summary>
     public UserShopDto.UserShopInfo Shop(BuyType type)
     {
         var book = new ShopBook(world, player);
@@ -62,7 +62,7 @@ public sealed partial class PlayerRecords
         };
     }
 
-    /// <summary>What it does: nobody should have to pay to find out.</summary>
+    /// <summary>Returns what a thing does, so that players know it before they buy.</summary>
     string Use(Thing sold) => sold.Type switch
     {
         RewardType.SKILL_ORB => Use(master.Orbs[sold.Id]),
@@ -91,7 +91,7 @@ public sealed partial class PlayerRecords
 
     static string Lines(params string[] lines) => string.Join('\n', lines.Where(line => line != ""));
 
-    /// <summary>For money the shop has packs and passes. A pass can be bought if it gives more than one that is still valid.</summary>
+    /// <summary>Describes a product for money: a pack or a pass. A pass can be bought if it gives more than one that is still valid.</summary>
     UserShopDto.ShopInfo Paid(Product product, ShopBook book)
     {
         var pass = product.pass_days > 0;

@@ -2,11 +2,11 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords
 {
-    /// <summary>The awakenings that a Style's skills have grown by. Whoever was made over has been through all of them.</summary>
+    /// <summary>Returns how many awakenings strengthen a Style's skills. A Style that has gained a star has been through all of them.</summary>
     public int Practice(OwnedStyle owned) =>
         owned.Rarity > master.Styles[owned.Id].rarity ? master.Rarities[owned.Rarity].use_gold.Count : owned.Awakenings;
 
-    /// <summary>A skill as a Style of that level has it, stronger with each awakening, and with the orb that it holds.</summary>
+    /// <summary>Describes a skill of a Style at this level, strengthened by awakenings and by the skill's orb.</summary>
     SkillEntity.SkillInfo Describe(Skill skill, OwnedStyle owned, int level, int awakenings)
     {
         var orb = OrbsOf(owned).FirstOrDefault(orb => orb.Skill == skill.skill_id);
@@ -16,15 +16,15 @@ public sealed partial class PlayerRecords
         info.skill_lv = Text(1 + awakenings);
         info.max_lv = Text(1 + master.Rarities[(int)RarityType.R].use_gold.Count);
         info.orb_display_flag = Flag(skill.Type == SkillType.SKILL && owned.Copy == "0");
-        // A copy has nothing else to do than to teach.
+        // All skills of a copy are open, because its only purpose is to pass them on.
         info.open_flag = Flag(owned.Copy != "0" || level >= skill.open_lv);
         return info;
     }
 
-    /// <summary>The same for the skill that it has learned from another one: as strong as its own or as its teacher's was.</summary>
+    /// <summary>The same for an inherited skill: the awakenings of the Style itself, or those of the other one if they are more.</summary>
     public int InheritedPractice(OwnedStyle owned) => Math.Max(Practice(owned), owned.InheritedAwakenings);
 
-    /// <summary>That skill stays the other's.</summary>
+    /// <summary>Describes the inherited skill. It keeps the other Style as its origin.</summary>
     SkillEntity.SkillInfo Inherited(OwnedStyle owned, int level)
     {
         var info = Describe(master.Skills[owned.Inherited!], owned, level, InheritedPractice(owned));
@@ -32,6 +32,6 @@ public sealed partial class PlayerRecords
         return info;
     }
 
-    /// <summary>The orbs on a Style's skills. Its copies hold none.</summary>
+    /// <summary>Returns the orbs on a Style's skills. Copies have none.</summary>
     IEnumerable<OwnedOrb> OrbsOf(OwnedStyle owned) => owned.Copy == "0" ? player.Orbs.Where(orb => orb.Style == owned.Id) : [];
 }

@@ -5,7 +5,7 @@ public sealed partial class PlayerRecords
     Dictionary<string, StyleEntity.CharaInfo>? charas;
     ILookup<string, EquipmentEntity.EqInfo>? wornByStyle;
 
-    /// <summary>All thirteen: they have been aboard since the first evening.</summary>
+    /// <summary>Returns all thirteen characters. The player has them from the beginning.</summary>
     public List<StyleEntity.CharaInfo> Charas() => [.. CharasById().Values];
 
     public List<StyleEntity.StyleInfo> Styles() => [.. player.Styles.Select(Describe)];

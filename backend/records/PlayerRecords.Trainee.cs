@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-// Events: who is raised there, and the three who teach him.
+// Events that train a character with three teachers.
 public sealed partial class PlayerRecords
 {
-    /// <summary>Whom an event raises, as he is now or as he will be at last; null if it raises nobody.</summary>
+    /// <summary>Describes the character whom an event trains, as he is now or at the end of the training. Returns null if there is none.</summary>
     public StyleEntity.StyleInfo? Trainee(string group, bool atLast = false)
     {
         if (new TrainingBook(world, player).Find(group) is not { } training) return null;
@@ -48,7 +48,7 @@ public sealed partial class PlayerRecords
         return info;
     }
 
-    /// <summary>He stands on the support page once for each of his teachers.</summary>
+    /// <summary>The support page shows him once for each of his teachers.</summary>
     List<UserInfoEntity.FriendInfo> Teachers(string group)
     {
         if (Trainee(group) is not { } pupil) return [];

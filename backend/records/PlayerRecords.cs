@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What answers tell of a player: the account, put into the words of the game's records with the master data.</summary>
+/// <summary>Converts a player's account into records for the client, with the help of the master data.</summary>
 public sealed partial class PlayerRecords(World world, Account player)
 {
-    /// <summary>Items that screens look up by id even when the player has none of them.</summary>
+    /// <summary>Items that screens look up by id even if the player has none of them.</summary>
     static readonly HashSet<string> AlwaysListed =
     [
         CommonConstants.ITEM_STAMINA_S_ID, CommonConstants.ITEM_STAMINA_M_ID, CommonConstants.ITEM_STAMINA_L_ID,
@@ -19,7 +19,7 @@ public sealed partial class PlayerRecords(World world, Account player)
     readonly Master master = world.Master;
     readonly MasterRecords all = world.Records;
 
-    /// <summary>The header that nearly every answer carries.</summary>
+    /// <summary>Returns the data of the header, which nearly every answer contains.</summary>
     public UserInfoEntity.UserInfo Header()
     {
         var now = world.Utc;
@@ -61,7 +61,7 @@ public sealed partial class PlayerRecords(World world, Account player)
         };
     }
 
-    /// <summary>Everything in the bag. Gold, money and stamina aren't: the header shows them.</summary>
+    /// <summary>Returns the items in the bag. Gold, money and stamina are left out, because the header shows them.</summary>
     public List<ItemEntity.ItemInfo> Items() =>
     [
         .. from item in master.Items

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Those who fight in ミレルロワイヤル, as they are shown there.</summary>
+/// <summary>Describes the players in ミレルロワイヤル.</summary>
 sealed class RivalRecords(World world, Royale royale)
 {
     public UserBattleDto.BattleUserInfo Describe(Player other)
@@ -24,7 +24,7 @@ sealed class RivalRecords(World world, Royale royale)
         };
     }
 
-    /// <summary>The player among the others.</summary>
+    /// <summary>Describes the player as one of them.</summary>
     public UserBattleDto.BattleUserInfo Describe(Account player, PlayerRecords records)
     {
         var (header, party) = (records.Header(), records.Party(0));

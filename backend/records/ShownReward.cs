@@ -5,7 +5,7 @@ static class ShownReward
     /// <summary>どれかひとつ: an item that lists show and nobody ever owns.</summary>
     const string OneOfThese = "100010";
 
-    /// <summary>A reward as lists announce it: the one of the given colour, or a sign that chance will decide.</summary>
+    /// <summary>Returns a reward as lists show it: the thing of the given colour, or a placeholder if it is chosen at random.</summary>
     public static RewardEntity.RewardInfo Shown(this Reward reward, int colour = 0) =>
         reward.Choices is [var only] ? only.Times(reward.Count)
         : reward.Choices.FirstOrDefault(thing => thing.Colour == colour && colour > 0) is { } fitting ? fitting.Times(reward.Count)

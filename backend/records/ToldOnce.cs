@@ -6,13 +6,13 @@ namespace MirelQuorin.Backend;
 
 static class ToldOnce
 {
-    /// <summary>Stands in an answer for a record that is ready. No JSON text contains it.</summary>
+    /// <summary>Marks the place of a cached record in an answer. JSON text can't contain it.</summary>
     public const byte Mark = 1;
 }
 
 /// <summary>
-/// Writes a record only once; afterwards its text is taken as it was. So a record that was told must stay as it is: whoever has
-/// something new to say makes a new one.
+/// Serializes each record only once, and reuses its text afterwards. So records must not be changed after they were sent: a change needs a new
+/// record.
 /// </summary>
 sealed class ToldOnce<T>(List<byte[]> ready) : JsonConverter<T> where T : class
 {

@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A fight whose end nobody has told counts as given up: the game was closed in the middle of it.</summary>
+/// <summary>A fight whose end was never reported, because the game was closed in the middle of it. It counts as given up.</summary>
 sealed class AbandonedFight(World world, Account player)
 {
-    /// <summary>What it has cost stays spent. Between troupes it is lost, in the forest it can begin anew.</summary>
+    /// <summary>Ends the fight. Its cost isn't given back. A fight against another troupe is lost; one in the forest can begin again.</summary>
     public void Settle()
     {
         if (player.Fight is not { Told: "" } fight) return;
@@ -11,7 +11,7 @@ sealed class AbandonedFight(World world, Account player)
         if (fight.IsDuel) new Royale(world, player).End(fight.Type, false);
     }
 
-    /// <summary>Settles it, and says so. In the forest the card of its floor does that.</summary>
+    /// <summary>Ends the fight and returns a message about it. In the forest, the floor's card says it instead.</summary>
     public string Tell()
     {
         if (player.Fight is not { Told: "" } fight || fight.Type == BattleType.BATTLE_DUNGEON) return "";
@@ -22,15 +22,17 @@ sealed class AbandonedFight(World world, Account player)
             + (paid.Count == 0 ? "" : $"\n\nかかったものは、戻りません。\n{string.Join("　", paid)}");
     }
 
-    /// <summary>The player goes on at another device. Nobody will tell how it ended there, so it never took place.</summary>
+    /// <summary>
+    /// Cancels the fight and gives back its cost, for example when the player continues on another device: its end can't be reported any more.
+    /// </summary>
     public void CallOff()
     {
         if (player.Fight is not { Told: "" } fight) return;
         player.Fight = null;
-        // Time may have brought it back already.
+        // The challenge may have been restored over time already.
         if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges = Math.Min(player.Royale.Challenges + 1, world.Master.Rules.battle_max_count);
         player.TakeBack(fight);
-        // The tables may lack it by now.
+        // The tables may not have these items any more.
         player.Settle(world.Master);
     }
 }

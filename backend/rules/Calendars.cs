@@ -1,17 +1,17 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Login bonuses. They count a player's visits, not dates, so whoever stays away misses nothing.</summary>
+/// <summary>Login bonuses. They depend on a player's number of visits, not on the date, so players miss nothing by staying away.</summary>
 public sealed class Calendars(World world, Account player)
 {
     const int FirstWeek = 3, DaysOfWeek = 7;
 
-    /// <summary>Stands among what a day has paid.</summary>
+    /// <summary>Marks a day whose visit has been counted.</summary>
     public const string Seen = "calendar";
 
     // The days of a calendar, as the home screen shows them.
     const int Today = 1, Earlier = 2, Later = 3;
 
-    /// <summary>The first look of a day at home, or its end: counts the visit, sends what it brings, and tells of it.</summary>
+    /// <summary>Counts the visit, sends its bonuses and returns them. Called when the home screen first opens on a day, or else when the day is over.</summary>
     public List<UserHomeDto.LoginBonusInfo> Visit()
     {
         if (!player.Today.Paid.Add(Seen)) return [];
@@ -25,8 +25,7 @@ public sealed class Calendars(World world, Account player)
     {
         var type = weeks[0].login_bonus_type_id;
         var days = weeks.SelectMany(week => week.Days).ToList();
-        // New players have a calendar of their own; the weekly one takes over after it.
-        // On the first evening one is enough.
+        // New players have a calendar of their own for the first week, and the weekly one begins after it. All others begin with the second visit.
         var visit = type switch { 1 => player.Visits - DaysOfWeek, FirstWeek => player.Visits, _ => player.Visits - 1 };
         if (visit < 1 || type == FirstWeek && visit > days.Count) return null;
         var today = (visit - 1) % days.Count;
@@ -52,7 +51,7 @@ public sealed class Calendars(World world, Account player)
         };
     }
 
-    /// <summary>What differs, and once what all of them end with: 赤・青・緑の台本.</summary>
+    /// <summary>Joins names that end alike, and writes their common ending only once: 赤・青・緑の台本.</summary>
     static string Together(List<string> names)
     {
         var same = names[0].Length;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Who should stand on stage.</summary>
+/// <summary>Suggests members for a party.</summary>
 public sealed class Casting(World world, Account player)
 {
     const int OfOneRole = 2;
@@ -10,7 +10,7 @@ public sealed class Casting(World world, Account player)
 
     static int Power(StyleEntity.StyleInfo style) => int.Parse(style.total_score);
 
-    /// <summary>The strongest party, perhaps of one colour. Places for which that has nobody are filled with others.</summary>
+    /// <summary>Returns the strongest party, of one colour if wanted. If that colour has too few Styles, others fill the remaining places.</summary>
     public List<StyleEntity.StyleInfo> Best(int? colour)
     {
         var best = Choose(strongestFirst.Where(style => colour == null || style.style_type_id == colour));
@@ -22,7 +22,8 @@ public sealed class Casting(World world, Account player)
         Choose(strongestFirst, style => style.chara_id, style => style.style_role_id);
 
     /// <summary>
-    /// The first of each Mirel, but of one role two at most while others wait: healers look strongest at first, and five of them win nothing.
+    /// Chooses the first Style of each character, but at most two of one role while there are others: healers seem the strongest at first, but five
+    /// of them can't win.
     /// </summary>
     public static List<T> Choose<T>(IEnumerable<T> strongestFirst, Func<T, string> chara, Func<T, int> role)
     {

@@ -1,15 +1,15 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The ranking of an event: its bosses bring points. It begins anew after each season, and the places pay. It can have two halves, each
-/// with places of its own.
+/// The ranking of an event, whose bosses bring points. It begins again after each season, and each place gets a reward. A season can have two
+/// halves with rankings of their own.
 /// </summary>
 public sealed class EventRanking
 {
-    /// <summary>What a boss brings, and how many fights an invented player has for one: three for the masks, and its own.</summary>
+    /// <summary>Points for a boss, and the number of fights that an invented player needs for one: three for the masks, and the boss itself.</summary>
     public const int BossPoints = 100, FightsOfBoss = 4;
 
-    /// <summary>Days that the others have played before the player comes to it.</summary>
+    /// <summary>Number of days for which the other players have already played when the player first sees the ranking.</summary>
     const int HeadStart = 3;
 
     public enum Period { Whole, First, Second }
@@ -22,12 +22,13 @@ public sealed class EventRanking
 
     public EventRanking(World world, Account player, QuestEvent happening) : this(world, player, SeasonOf(happening, player, world))
     {
-        // Whoever has points is paid for them as it was promised.
+        // Once the player has points, the rewards must stay as they were promised.
         if (state.Points == 0) state.Halves = happening.HasHalves;
     }
 
     /// <summary>
-    /// The season that the clock shows: the one in which the player has most points, or a new one. A clock that was wrong leads back to it.
+    /// Returns the season of the current date: the one in which the player has the most points, or a new one. After a wrong clock is corrected, the
+    /// earlier season is found again.
     /// </summary>
     static RankingRecord SeasonOf(QuestEvent happening, Account player, World world)
     {
@@ -44,7 +45,7 @@ public sealed class EventRanking
         return player.Rankings[id] = known ?? new() { SeasonStart = world.Now.Date };
     }
 
-    /// <summary>Whoever has points is paid once their season is over, wherever they are then. Events that were taken down pay, too.</summary>
+    /// <summary>Pays the rewards of all seasons that are over, including those of events that were removed.</summary>
     public static void PayAll(World world, Account player)
     {
         var seasons = player.Rankings.Select(season => (season.Key, season.Value)).Concat(player.OtherRankings.Select(season => (season.Event, season)));
@@ -52,7 +53,7 @@ public sealed class EventRanking
             if (state.Points > 0) new EventRanking(world, player, state).Pay(world.Master.Events.Find(happening));
     }
 
-    /// <param name="happening">Null: it was taken down.</param>
+    /// <param name="happening">Null if the event was removed.</param>
     void Pay(QuestEvent? happening)
     {
         var name = happening == null ? "野次" : world.Master.QuestGroups[happening.quest_group_id].quest_group_name;
@@ -72,8 +73,8 @@ public sealed class EventRanking
 
     public bool HasHalves => state.Halves;
 
-    /// <param name="before">The best place that it has paid for.</param>
-    /// <param name="title">Short enough for the tag of a present.</param>
+    /// <param name="before">The best place that was already rewarded, or 0.</param>
+    /// <param name="title">Must be short enough for the tag of a present.</param>
     int Pay(Period period, int before, string title) =>
         Points(period) == 0 ? before : new Prizes(world, player).Send(Place(period), before, band => Rewards(band, period), title);
 
@@ -82,7 +83,7 @@ public sealed class EventRanking
 
     public int Points(Period period) => Of(period, state.FirstPoints, state.Points);
 
-    /// <summary>0 before the first point.</summary>
+    /// <summary>Returns the player's place, or 0 if the player has no points.</summary>
     public int Place(Period period) =>
         Points(period) == 0 ? 0 : 1 + world.Master.Players.Count(other => PointsOf(other, period) > Points(period));
 
@@ -96,7 +97,7 @@ public sealed class EventRanking
 
     int PointsOf(Player other, Period period) => Of(period, PointsOf(other, Middle), PointsOf(other, End));
 
-    /// <summary>Invented players go on at the hour at which they always play.</summary>
+    /// <summary>Invented players gain their points every day at their usual hour.</summary>
     int PointsOf(Player other, DateTime end)
     {
         var now = world.Now < end ? world.Now : end;
@@ -104,7 +105,7 @@ public sealed class EventRanking
         return days * other.fights / FightsOfBoss * BossPoints;
     }
 
-    /// <summary>When a half takes place, in words. A season that goes on without halves is followed by one that has them.</summary>
+    /// <summary>Returns the dates of a half as a text. If the current season has no halves, these are the dates of the next one.</summary>
     public string Time(Period half)
     {
         var wait = state.Halves ? TimeSpan.Zero : End - state.SeasonStart;
@@ -147,7 +148,7 @@ public sealed class EventRanking
                 style_id = other.style_ids[0],
                 point = PointsOf(other, period),
             });
-            // The player stands before others with as many points.
+            // With equal points, the player comes first.
             List<UserQuestDto.RankingUserInfo> all = [.. others.Prepend(me).Where(one => one.point > 0).OrderByDescending(one => one.point)];
             for (var i = 0; i < all.Count; i++) all[i].rank_no = i + 1;
             return (me, all);

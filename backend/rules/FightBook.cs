@@ -1,22 +1,22 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The fights of a player: what they cost, and what comes of them.</summary>
+/// <summary>Begins and ends the fights of a player, with their costs and rewards.</summary>
 public sealed class FightBook(World world, Account player)
 {
     readonly Master master = world.Master;
     readonly QuestBook book = new(world, player);
 
-    /// <summary>Who comes along from another troupe, if anybody.</summary>
+    /// <summary>The player who lends a Style for the fight, or null.</summary>
     public UserInfoEntity.FriendInfo? Helper { get; private set; }
 
-    /// <summary>The quest that is asked for, if it is there to be fought.</summary>
+    /// <summary>Returns the fight that was requested, or refuses it if it isn't open.</summary>
     public Quest Find(Request request)
     {
         if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new Refusal("このクエストは見つかりません。");
         return book.Why(quest) is { } why ? throw new Refusal(why) : quest;
     }
 
-    /// <summary>The party that goes, by its place in the list. Whoever is to help must still be there.</summary>
+    /// <summary>Returns the index of the chosen party, and finds the helper, who must still be available.</summary>
     public int Gather(Quest quest, Request request)
     {
         var party = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count) - 1;
@@ -27,7 +27,7 @@ public sealed class FightBook(World world, Account player)
         return party;
     }
 
-    /// <summary>Pays for a quest without a fight.</summary>
+    /// <summary>Pays for clearing a quest without its fight.</summary>
     public void PayForSkip(Quest quest)
     {
         if (book.WhyNoSkip(quest) is { } why) throw new Refusal(why);
@@ -37,7 +37,7 @@ public sealed class FightBook(World world, Account player)
         player.Did("skip");
     }
 
-    /// <summary>Pays for a fight and remembers it until its end is told.</summary>
+    /// <summary>Pays for a fight, and saves it until its end is reported.</summary>
     public Fight Begin(Quest quest, int party, bool skips, Request request)
     {
         player.Tire(master, book.Group(quest).stamina, world.Utc);
@@ -53,7 +53,7 @@ public sealed class FightBook(World world, Account player)
         };
     }
 
-    /// <summary>Books a won fight: everybody grows, the quest is cleared, and what it brings goes to the player.</summary>
+    /// <summary>Ends a won fight: gives experience, clears the quest and gives its rewards.</summary>
     public UserQuestDto.UserQuestEndInfo End(Fight fight, List<UserQuestDto.MissionTypeInfo> aims)
     {
         var quest = master.Quests[fight.Quest];
@@ -112,7 +112,7 @@ public sealed class FightBook(World world, Account player)
         };
     }
 
-    /// <summary>What was used up for a fight, and who was called to it, can multiply the medals of an event.</summary>
+    /// <summary>Multiplies the medals of an event, if items were used up for this or the boss gives more.</summary>
     void Multiply(Fight fight, QuestGroup group, List<RewardEntity.RewardInfo> rewards)
     {
         var times = fight.Boosts.Aggregate(master.EventBosses.Find(fight.Boss)?.medals ?? 1, (factor, item) => factor * master.Boosts[item].medals);
@@ -161,7 +161,7 @@ public sealed class FightBook(World world, Account player)
         message_list = [],
     };
 
-    /// <summary>By how much a character has grown; null if not at all.</summary>
+    /// <summary>Returns by how much a character's figures have grown, or null if they haven't.</summary>
     static StyleEntity.CharaInfo? Growth(StyleEntity.CharaInfo? before, StyleEntity.CharaInfo? after)
     {
         if (before == null || after == null) return null;

@@ -1,8 +1,8 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The steps that lead a new player from the name to home. What one brings is given when it is reported, so whoever is interrupted plays
-/// it again and gets nothing twice.
+/// The tutorial: the steps that lead a new player from entering a name to the home screen. Rewards are given when a step's end is reported, so a
+/// player who is interrupted repeats the step and gets nothing twice.
 /// </summary>
 public sealed class FirstEvening(World world, Account player)
 {
@@ -11,7 +11,7 @@ public sealed class FirstEvening(World world, Account player)
 
     readonly QuestBook book = new(world, player);
 
-    /// <summary>The first stages of the map are played here.</summary>
+    /// <summary>Returns the quest of a step. The tutorial contains the first stages of the map.</summary>
     Quest? Stage(int step)
     {
         var first = book.Quests(QuestType.STORY, book.Groups(QuestType.STORY).First().quest_group_id);
@@ -25,7 +25,7 @@ public sealed class FirstEvening(World world, Account player)
         story_id = Stage(player.TutorialStep)?.story_id ?? "",
     };
 
-    /// <summary>A step is over. The report of an earlier one has only come twice.</summary>
+    /// <summary>Finishes a step. If an earlier step is reported again, nothing happens.</summary>
     public void Finish(int step)
     {
         if (step != player.TutorialStep || player.TutorialDone) return;
@@ -37,7 +37,7 @@ public sealed class FirstEvening(World world, Account player)
         player.TutorialDone = player.TutorialStep == Done;
     }
 
-    /// <summary>For those who have been here before.</summary>
+    /// <summary>Finishes all steps at once, for developers who start the game without the tutorial.</summary>
     public void Skip()
     {
         while (!player.TutorialDone) Finish(player.TutorialStep);

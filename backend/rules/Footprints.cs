@@ -1,8 +1,8 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// What a call leaves behind in an account, seen from before it: whoever misses its answer can be told what it has brought, and gets back
-/// what a fight has cost that they never entered.
+/// Finds out what a call has changed in an account. If its answer gets lost, the player can be told what it has given, and gets back the cost of a
+/// fight that was never entered.
 /// </summary>
 sealed class Footprints(Account player)
 {
@@ -10,12 +10,12 @@ sealed class Footprints(Account player)
     readonly HashSet<object> things = [.. player.Styles, .. player.Equipment, .. player.Orbs, .. player.Formations, .. player.Presents];
     readonly (Fight?, int) fight = Last(player);
 
-    /// <summary>A fight that goes on after a defeat has cost more.</summary>
+    /// <summary>Continuing a fight after a defeat adds to its cost.</summary>
     static (Fight?, int) Last(Account player) => (player.Fight, player.Fight?.Paid.Values.Sum() ?? 0);
 
     bool IsNew(object thing) => !things.Contains(thing);
 
-    /// <summary>To be kept with the answer.</summary>
+    /// <summary>Returns the record that is saved with the answer.</summary>
     public KeptAnswer Note(string number, string device, Master master)
     {
         if (player.Fight is { Told: "" } begun && Last(player) != fight)
@@ -26,7 +26,7 @@ sealed class Footprints(Account player)
         return new() { Number = number, Device = device, Gains = Gains(master), Boxed = player.Presents.Exists(IsNew) };
     }
 
-    /// <summary>The rarest first: there may be too many to name them all.</summary>
+    /// <summary>The rarest first, because there may be too many to name them all.</summary>
     List<RewardEntity.RewardInfo> Gains(Master master)
     {
         var gains = new Dictionary<Thing, int>();

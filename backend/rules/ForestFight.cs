@@ -1,18 +1,18 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The fights on the way up through the forest. Everybody keeps what they have left, friend and foe.</summary>
+/// <summary>The fights in the forest. Both sides keep their remaining HP from fight to fight.</summary>
 sealed class ForestFight(World world, Account player)
 {
     const int Places = 5;
 
-    /// <summary>Who goes, in which formation. The floor must be the next one of the run.</summary>
+    /// <summary>Returns the formation and the Styles that fight. The floor must be the next one of the run.</summary>
     public (Formation Formation, List<string?> Styles) Choose(Quest floor, Request request)
     {
         if (player.Forest is not { } run || run.Group != floor.quest_group_id) throw new Refusal("森から出てしまいました。\n入りなおしてください。");
         if (world.Utc >= run.Started.AddSeconds(world.Master.Rules.forest_seconds)) throw new Refusal("制限時間が切れました。\n「帰還」で森を出ましょう。");
         var next = new QuestBook(world, player).Quests(QuestType.DUNGEON, run.Group).Find(other => !run.Floors.Contains(other.quest_id));
         if (next != floor) throw new Refusal("この階へは、まだ行けません。");
-        // Nobody changes places in a fight that was cut short, and a new device needn't know who was in it.
+        // An interrupted fight begins again with the same party, which a new device may not know.
         if (run.Out is { } party) return (world.Master.Formations[party.Formation], party.Styles);
         if (world.Master.Formations.Find(request.Text(ApiConstants.FORMATION_ID)) is not { } formation || !player.Formations.Contains(formation.formation_id))
             throw new Refusal("この陣形は、まだ使えません。");
@@ -31,10 +31,10 @@ sealed class ForestFight(World world, Account player)
         return (formation, run.Out.Styles);
     }
 
-    /// <summary>Nobody stands beside themselves.</summary>
+    /// <summary>Each character can be in a party only once.</summary>
     string? Person(string style) => world.Master.Styles.Find(style)?.chara_id;
 
-    /// <summary>Both sides begin with what they have left.</summary>
+    /// <summary>Gives both sides their remaining HP.</summary>
     public void Wound(UserQuestDto.UserQuestStartInfo start)
     {
         foreach (var (units, left) in new[] { (start.battle_style_list, player.Forest!.Hp), (start.monster_list, player.Forest.Foes) })
@@ -50,7 +50,7 @@ sealed class ForestFight(World world, Account player)
         (run.Foes, run.Out) = ([], null);
     }
 
-    /// <summary>All who fought are worn out. Enemies of one kind are told of by one record: they share what is left of them.</summary>
+    /// <summary>All Styles that fought have no HP left. Enemies of one kind share a record, which keeps their average HP.</summary>
     public void GiveUp(Fight fight, List<BattleRecords.BattleParamLog> foes)
     {
         if (player.Forest is not { } run) return;

@@ -1,13 +1,13 @@
 namespace MirelQuorin.Backend;
 
-// Drawing itself.
+// Making a draw.
 public sealed partial class GachaBook
 {
     const int Remembered = 50;
 
     readonly Dictionary<(string, int), List<RewardEntity.RewardInfo>> entries = [];
 
-    /// <summary>What chance brings: first how rare, by the rates that players see, then one of the entries of that rarity, all alike.</summary>
+    /// <summary>Returns a random thing: first a rarity is chosen, with the chances that players see, then one of its entries, all equally likely.</summary>
     public RewardEntity.RewardInfo Roll(GachaGroup group)
     {
         var roll = world.Dice.NextDouble() * 100;
@@ -23,7 +23,7 @@ public sealed partial class GachaBook
         return pool[world.Dice.Next(pool.Count)];
     }
 
-    /// <summary>Takes the price of a draw from what the player has: the whole one or, as often as there is that offer, half of it.</summary>
+    /// <summary>Takes the price of a draw. Half the price is accepted only as often as it is offered.</summary>
     public void Pay(GachaButton button, bool half)
     {
         if (half && HalfPriceDraws(world.Master.GachaGroups[button.gacha_group_id]) < 1) throw new Refusal("今日の半額は、もう使いました。\n明日、また半額で引けます。");
@@ -32,8 +32,8 @@ public sealed partial class GachaBook
         if (half) player.Did(HalfKey(button.gacha_group_id));
     }
 
-    /// <summary>Draws as often as the button says.</summary>
-    /// <param name="sends">Into the present box: the player isn't there to see it.</param>
+    /// <summary>Makes as many draws as the button says.</summary>
+    /// <param name="sends">Sends the results to the present box, because the player won't see the draw.</param>
     public Draw Draw(GachaButton button, bool sends = false)
     {
         var group = world.Master.GachaGroups[button.gacha_group_id];
@@ -48,7 +48,7 @@ public sealed partial class GachaBook
         return draw;
     }
 
-    /// <summary>A role that is with us already sends its paper pattern instead.</summary>
+    /// <summary>Gives a drawn thing to the player. A Style that the player already has is exchanged for something else.</summary>
     DrawnThing Receive(RewardEntity.RewardInfo drawn, string? sentAs)
     {
         var thing = new DrawnThing

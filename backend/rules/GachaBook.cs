@@ -1,12 +1,12 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Which draws a player can make, and at what price. Some are paid for in a storefront's own currency, if it has one.</summary>
+/// <summary>The draws that a player can make, and their prices. Some are paid in a storefront's own currency, and exist only there.</summary>
 public sealed partial class GachaBook(World world, Account player, PlatformType platform = 0)
 {
-    /// <summary>The limit of the draw that only the first evening has.</summary>
+    /// <summary>The limit of the draw that exists only in the tutorial.</summary>
     public const string Tutorial = "tutorial";
 
-    /// <summary>The groups to show. What belongs to the tutorial, or was there only once, is gone afterwards.</summary>
+    /// <summary>Returns the groups to show. Draws of the tutorial, and draws that can be made only once, disappear afterwards.</summary>
     public IEnumerable<GachaGroup> Groups(bool omikuzi) => world.Master.GachaGroups.Where(group =>
         (group.gacha_type_id == CommonConstants.GACHA_TYPE_ID_OMIKUJI) == omikuzi
         && Buttons(group).Any(button => !IsOver(button)));
@@ -14,13 +14,13 @@ public sealed partial class GachaBook(World world, Account player, PlatformType 
     public IEnumerable<GachaButton> Buttons(GachaGroup group) =>
         world.Master.GachaButtons.Where(button => button.gacha_group_id == group.gacha_group_id);
 
-    /// <summary>The draws that stand beside this one.</summary>
+    /// <summary>Returns all buttons in the same group as this one.</summary>
     public IEnumerable<GachaButton> Buttons(GachaButton button) => Buttons(world.Master.GachaGroups[button.gacha_group_id]);
 
-    /// <summary>All draws that can be made now.</summary>
+    /// <summary>Returns all draws that can be made now.</summary>
     public IEnumerable<GachaButton> Buttons() => world.Master.GachaButtons.Where(button => !IsOver(button) && !IsUsedToday(button));
 
-    /// <summary>All that a draw can bring of one rarity, each as likely as the others.</summary>
+    /// <summary>Returns everything that a draw can give of one rarity, all equally likely.</summary>
     public List<RewardEntity.RewardInfo> Entries(GachaGroup group, int rarity)
     {
         if (group.pool != "prizes") return [.. world.Master.Pool(group, rarity).Select(thing => thing.Times(1))];
@@ -29,7 +29,7 @@ public sealed partial class GachaBook(World world, Account player, PlatformType 
         [
             .. from prize in prizes
             from thing in prize.reward.Choices
-            // The staging of a draw follows how rare the prize is, not the thing.
+            // The animation of a draw depends on the rarity of the prize, not on that of the thing.
             select (thing with { Rarity = rarity }).Times(prize.reward.Count),
         ];
     }
@@ -41,7 +41,7 @@ public sealed partial class GachaBook(World world, Account player, PlatformType 
         _ => button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID && platform is not (PlatformType.DMM or PlatformType.Niji),
     };
 
-    /// <summary>The draw of the first evening is made once. Who was interrupted sees it again.</summary>
+    /// <summary>Returns the tutorial's draw if it was already made, so that a player who was interrupted sees the same result again.</summary>
     public Draw? FirstDraw(GachaButton button) =>
         button.limit == Tutorial ? player.Draws.Find(draw => draw.Group == button.gacha_group_id) : null;
 
@@ -49,6 +49,6 @@ public sealed partial class GachaBook(World world, Account player, PlatformType 
 
     public int HalfPriceDraws(GachaGroup group) => group.half_price && player.Today[HalfKey(group.gacha_group_id)] == 0 ? 1 : 0;
 
-    /// <summary>The name under which the uses of a button are counted.</summary>
+    /// <summary>Returns the name of the counter for the uses of a button.</summary>
     public static string Key(GachaButton button) => "draw " + button.gacha_id;
 }

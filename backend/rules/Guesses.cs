@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Counts wrong guesses at secrets. After a few of them nobody hears for a while whether the next one is right.</summary>
+/// <summary>Counts wrong guesses at secrets. After several of them, all further guesses are refused for a while.</summary>
 public sealed class Guesses
 {
     const int Most = 5;

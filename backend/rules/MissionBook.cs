@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>How far a player has come with missions.</summary>
+/// <summary>A player's progress in the missions.</summary>
 public sealed class MissionBook(Master master, Account player)
 {
     public const int Daily = 1, Weekly = 2, Event = 4;
@@ -28,10 +28,10 @@ public sealed class MissionBook(Master master, Account player)
         : IsReached(mission) ? MissionStatus.RECEIVE
         : MissionStatus.NONE;
 
-    /// <summary>Missions of a kind that were done and not paid yet.</summary>
+    /// <summary>Returns the missions of a kind that are completed but not paid yet.</summary>
     public List<Mission> Ready(int type) => [.. master.Missions.Where(mission => mission.mission_type_id == type && Status(mission) == MissionStatus.RECEIVE)];
 
-    /// <summary>Pays for missions. Ten times the same is one thing.</summary>
+    /// <summary>Marks missions as paid and returns their rewards, equal ones added up.</summary>
     public List<RewardEntity.RewardInfo> Pay(List<Mission> done, Random dice)
     {
         var rewards = new List<RewardEntity.RewardInfo>();
@@ -46,13 +46,13 @@ public sealed class MissionBook(Master master, Account player)
         return rewards;
     }
 
-    /// <summary>Their time is over: whoever hasn't taken what they earned finds it among the presents.</summary>
+    /// <summary>Sends the unclaimed rewards of a day or week that is over to the present box.</summary>
     public void SendRest(int type, World world)
     {
         foreach (var reward in Pay(Ready(type), world.Dice)) player.Send(reward, type == Daily ? "デイリーミッション" : "ウィークリーミッション", world.Now);
     }
 
-    /// <summary>The panel card that the player works on, with its cells; none once all are full.</summary>
+    /// <summary>Returns the cells of the mission card that the player is working on; none once all cards are full.</summary>
     public List<PanelCell> Card()
     {
         var open = master.PanelCells.FirstOrDefault(cell => !player.Ever.Paid.Contains(cell.cell_id));
@@ -63,7 +63,7 @@ public sealed class MissionBook(Master master, Account player)
         (cell.counted == "cell" ? Card().Count(other => other.counted != "cell" && IsReached(other)) : Progress(cell.counted, player.Ever))
         >= cell.complete_count;
 
-    /// <summary>Whether a cell has been reached and not been shown as full yet.</summary>
+    /// <summary>Whether a cell has been reached but not been shown as full yet.</summary>
     public bool IsNew(PanelCell cell) => IsReached(cell) && !player.Ever.Paid.Contains(cell.cell_id);
 
     bool IsReached(Mission mission) => Progress(mission) >= mission.complete_count;
@@ -71,7 +71,7 @@ public sealed class MissionBook(Master master, Account player)
     IEnumerable<Mission> Others(int type, Mission mission) =>
         master.Missions.Where(other => other.mission_type_id == type && other.counted != mission.counted);
 
-    /// <summary>What follows from the account isn't counted but looked up.</summary>
+    /// <summary>Returns a counter, or a value that follows from the account and needs no counter.</summary>
     int Progress(string counted, Counters counters) => counted switch
     {
         "rank" => player.Rank(master).Level,

@@ -5,7 +5,7 @@ public sealed class Outfitter(World world, Account player)
 {
     readonly PlayerRecords records = new(world, player);
 
-    /// <summary>Empties a place, or fills it with a piece, which whoever wears it takes off.</summary>
+    /// <summary>Puts a piece into a slot, and takes it off whoever wears it; or empties the slot.</summary>
     public void Put(OwnedStyle style, SlotType slot, string piece)
     {
         if (!Enum.IsDefined(slot)) throw new Refusal("ここには、装備できません。");
@@ -17,10 +17,10 @@ public sealed class Outfitter(World world, Account player)
         player.Did("equip");
     }
 
-    /// <summary>A slot's number begins with that of its kind.</summary>
+    /// <summary>The first digit of a slot's number is the type of its equipment.</summary>
     bool Fits(OwnedEquipment piece, SlotType slot) => world.Master.Equipment[piece.Id].eq_type_id == (int)slot / 10;
 
-    /// <summary>The strongest pieces that nobody else wears.</summary>
+    /// <summary>Puts on the strongest pieces that no other Style wears.</summary>
     public void Choose(OwnedStyle style)
     {
         var told = records.Describe(style);
@@ -31,7 +31,7 @@ public sealed class Outfitter(World world, Account player)
         player.Did("equip");
     }
 
-    /// <summary>What the piece would add to the Style's power.</summary>
+    /// <summary>Returns what a piece would add to the Style's power.</summary>
     int Worth(OwnedEquipment piece, StyleEntity.StyleInfo style)
     {
         var info = records.Describe(piece);

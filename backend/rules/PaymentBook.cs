@@ -3,27 +3,27 @@ using Engine;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// What a player has paid for at a storefront. The storefront itself tells the server of each payment; what it was for is handed over once,
-/// to the call that asks for it, or else by the next visit to the home screen.
+/// What a player has paid for at a storefront. The storefront itself reports each payment to the server. What it was for is handed over once: to
+/// the call that asks for it, or else at the next visit to the home screen.
 /// </summary>
 public sealed class PaymentBook(World world, Account player, PlatformType platform)
 {
-    /// <summary>What whoever has paid reads where nothing can be handed over.</summary>
+    /// <summary>Tells players who have paid that it comes as a present, if it can't be handed over now.</summary>
     public const string Comes = "\n\nお支払いのぶんは、\nプレゼントに届きます。";
 
-    /// <summary>The payment that a call names. It must have been made for this.</summary>
+    /// <summary>Returns the payment that a call names. It must have been made for this product.</summary>
     public Payment Find(string id, string sold) =>
         player.Payments.Find(payment => payment.Id == id && payment.Sold == sold && !payment.TooLittle)
         ?? throw new Refusal("お支払いを確認できませんでした。\n確認できしだい、プレゼントに届きます。") { Reason = $"no payment {id} for {sold}" };
 
-    /// <summary>A payment that the storefront has told of. It was enough or not by the price of this moment: later ones don't matter.</summary>
+    /// <summary>Records a payment that the storefront has reported. Whether it is enough depends on the current price; later prices don't matter.</summary>
     public void Note(string id, string sold, int price)
     {
         if (player.Payments.Exists(payment => payment.Id == id)) return;
         player.Payments.Add(new() { Id = id, Sold = sold, Price = price, Platform = platform, Since = world.Now, TooLittle = price < Price(sold) });
     }
 
-    /// <summary>Sends what was paid for and never fetched: the game was closed in between, or the line was cut.</summary>
+    /// <summary>Sends what was paid for but never fetched, because the game was closed or the connection was lost.</summary>
     public void SendTheRest()
     {
         foreach (var payment in player.Payments.Where(payment => !payment.Delivered))
@@ -32,7 +32,7 @@ public sealed class PaymentBook(World world, Account player, PlatformType platfo
             else Compensate(payment);
     }
 
-    /// <summary>What isn't sold any more, or was dearer by then than the player had read, comes as gems: nobody pays for nothing.</summary>
+    /// <summary>Gives gems for a payment if its product isn't sold any more, or had become more expensive than the player had read.</summary>
     void Compensate(Payment payment)
     {
         Log.Warn($"{payment.Id} was {payment.Price} for {payment.Sold}, which can't be had for that");

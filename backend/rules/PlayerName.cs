@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>What a player may be called: a name that others can read.</summary>
+/// <summary>The rules for players' names, which other players must be able to read.</summary>
 static class PlayerName
 {
-    /// <summary>As it was typed, without space around it.</summary>
+    /// <summary>Returns a typed name without surrounding space, or refuses it.</summary>
     public static string Check(string typed)
     {
         var name = typed.Trim();
@@ -13,7 +13,7 @@ static class PlayerName
         return new StringInfo(name).LengthInTextElements is >= Limits.ShortestName and <= Limits.LongestName ? name : throw new Refusal(Limits.NameWanted);
     }
 
-    /// <summary>The next best to one that was chosen by other rules, where nobody can type another.</summary>
+    /// <summary>Returns the closest valid name. For names that were chosen at a storefront and can't be changed in the game.</summary>
     public static string Fit(string chosen)
     {
         var letters = new StringInfo(TypedText.Seen(chosen).Trim());

@@ -1,18 +1,18 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The posters of the home screen. They show a player what is new.</summary>
+/// <summary>The posters of the home screen, which show a player what is new.</summary>
 public sealed class PosterWall(World world, Account player)
 {
     const int ShownAtLogin = 1, Small = 2, Large = 3;
 
-    /// <summary>Goals of posters that aren't always there, or where scenes wait.</summary>
+    /// <summary>Link types whose target isn't always available, or where new scenes can wait.</summary>
     const int Summoning = 11, Projector = 24, Event = 25, Forest = 26;
 
     readonly QuestBook book = new(world, player);
 
     /// <summary>
-    /// Two hang on the home screen: to the latest scene that waits to be read, else the last that is due, and the small one never to the same
-    /// as the large one above it. The others are shown at login, what is new before the rest.
+    /// Two posters stay on the home screen: those for the latest unread scene, or else the latest that are due. The small one never leads to the
+    /// same place as the large one. The others are shown at login, the newest first.
     /// </summary>
     public List<UserHomeDto.BannerInfo> Posters()
     {
@@ -36,7 +36,7 @@ public sealed class PosterWall(World world, Account player)
         static (int, string) Goal(Banner poster) => (poster.link_type_id, poster.load_url);
     }
 
-    /// <summary>Posters hang, and news are told, as long as the way that they show is open.</summary>
+    /// <summary>Whether the target of a link is available. Otherwise posters and news about it aren't shown.</summary>
     public bool Leads(int link, string target) => link switch
     {
         Summoning when target != "" => new GachaBook(world, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == target),
@@ -45,18 +45,18 @@ public sealed class PosterWall(World world, Account player)
         _ => true,
     };
 
-    /// <summary>The latest scene that waits where a poster leads.</summary>
+    /// <summary>Returns the latest unread scene at the target of a poster.</summary>
     Quest? Scene(Banner poster) => poster.link_type_id switch
     {
-        // A scene whose Mirel has no Style here yet can't be reached.
+        // Scenes of a character can only be reached if the player has one of its Styles.
         Projector => book.Unread(QuestType.CHARA).Where(scene => Page(scene) != "").MaxBy(Since),
         Event => book.Unread(QuestType.EVENT).Where(scene => scene.quest_group_id == poster.load_url).MaxBy(Since),
         _ => null,
     };
 
-    /// <summary>The login that opened a scene; 0 for one that needed none.</summary>
+    /// <summary>Returns the number of visits that opened a scene; 0 if it needed none.</summary>
     int Since(Quest? scene) => scene == null ? 0 : Math.Max(scene.visit, book.Group(scene).visit);
 
-    /// <summary>Before the projector everybody's scenes lie with their Styles.</summary>
+    /// <summary>Returns the Style under which a character's scenes are listed, or "" if the player has none.</summary>
     string Page(Quest? scene) => player.Styles.Find(style => world.Master.Styles[style.Id].chara_id == scene?.chara_id)?.Id ?? "";
 }

@@ -1,15 +1,15 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What a place in a ranking brings.</summary>
+/// <summary>The rewards for places in a ranking.</summary>
 sealed class Prizes(World world, Account player)
 {
     public PlaceReward Of(int place) => world.Master.Places.FirstOrDefault(band => place <= band.last) ?? world.Master.Places.Last();
 
     /// <summary>
-    /// Sends it. A clock that was wrong for a while may have ended the season before, with another place: what that has brought is a part of it.
+    /// Sends the reward for a place. If a wrong clock had ended this season before, with a worse place, only the difference to that reward is sent.
     /// </summary>
-    /// <param name="before">That place, or 0.</param>
-    /// <returns>The best place that has been paid by now.</returns>
+    /// <param name="before">The best place that was already rewarded, or 0.</param>
+    /// <returns>The best place that is rewarded now.</returns>
     public int Send(int place, int before, Func<PlaceReward, List<Reward>> rewards, string title)
     {
         if (before > 0 && before <= place) return before;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Which quests a player has before him, and what comes of clearing one.</summary>
+/// <summary>The quests of a player: which ones are open, and what clearing them brings.</summary>
 public sealed class QuestBook(World world, Account player)
 {
     readonly Master master = world.Master;
@@ -11,21 +11,21 @@ public sealed class QuestBook(World world, Account player)
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
         && (group.OpensOn(world.Now) || player.Today.Paid.Contains(Key(group.quest_group_id)));
 
-    /// <summary>A kind of quests is open as soon as one of its groups is.</summary>
+    /// <summary>Whether any group of this kind is open.</summary>
     public bool IsOpen(QuestType type) => Groups(type).Any(IsOpen);
 
-    /// <summary>What opens it, as players are told.</summary>
+    /// <summary>Returns what opens quests of this kind, as players are told.</summary>
     public string OpenerOf(QuestType type) => Groups(type).FirstOrDefault()?.open_name ?? "";
 
-    /// <summary>The name under which a day knows a door that a key has opened.</summary>
+    /// <summary>Marks a door that was opened with a key on a day.</summary>
     public static string Key(string group) => "door " + group;
 
-    /// <summary>Whether an event that posters and news tell of is open to this player.</summary>
+    /// <summary>Whether an event is open to this player, so that posters and news can mention it.</summary>
     public bool HasBegun(string happening) => master.QuestGroups.Find(happening) is { } group && IsOpen(group);
 
     public bool IsCleared(string quest) => player.Quests.GetValueOrDefault(quest)?.Clears > 0;
 
-    /// <summary>The quests of a group. A Style has a group of its own: the first story of its character and its own stages.</summary>
+    /// <summary>Returns the quests of a group. Each Style has a group of its own: the first story of its character, and its own stages.</summary>
     public List<Quest> Quests(QuestType type, string group)
     {
         if (type != QuestType.CHARA) return [.. master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type && IsThere(quest))];
@@ -36,16 +36,16 @@ public sealed class QuestBook(World world, Account player)
     public QuestStatus Status(Quest quest) =>
         IsCleared(quest.quest_id) && quest.rare == 0 ? QuestStatus.CLEAR : Why(quest) == null ? QuestStatus.NEW : QuestStatus.NO_OPEN;
 
-    /// <summary>How many days a player still has to wait for a group, whatever else it waits for.</summary>
+    /// <summary>Returns how many more days a player must log in before a group can open, apart from its other conditions.</summary>
     public int LoginsTo(QuestGroup group) => Math.Max(0, group.visit - player.Visits);
 
-    /// <summary>What the player reads before a group that isn't open; null before an open one.</summary>
+    /// <summary>Returns the text that tells players why a group isn't open; null if it is open.</summary>
     public string? Why(QuestGroup group) => Next(group)?.Words;
 
-    /// <summary>The same before a quest.</summary>
+    /// <summary>The same for a quest.</summary>
     public string? Why(Quest quest) => Next(quest)?.Words;
 
-    /// <summary>Something that has to be done first: what players read of it, and what does it for whoever only tries the game.</summary>
+    /// <summary>A condition that isn't met yet: its text for players, and an action that meets it at once, for tests.</summary>
     public sealed record Condition(string Words, Action Meet);
 
     Condition? Next(QuestGroup group) =>
@@ -53,7 +53,7 @@ public sealed class QuestBook(World world, Account player)
         : Waits(group.visit) ?? (group.after != "" && !IsCleared(group.after) ? After(master.Quests[group.after])
         : new($"「{group.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。", () => player.Today.Paid.Add(Key(group.quest_group_id))));
 
-    /// <summary>The first condition that isn't met. What was won once stays open, but not a door that has its day.</summary>
+    /// <summary>Returns the first condition that isn't met. A quest that was cleared stays open, except behind the door of another weekday.</summary>
     Condition? Next(Quest quest) =>
         !IsThere(quest) ? new($"「{quest.quest_name}」は、\n今は出ていません。", () => Record(quest).IsThere = true)
         : IsCleared(quest.quest_id) ? Type(quest) == QuestType.DAILY ? Next(Group(quest)) : null
@@ -70,7 +70,7 @@ public sealed class QuestBook(World world, Account player)
 
     Condition After(Quest quest) => new($"「{quest.quest_name}」を{(quest.IsFight ? "クリアする" : "読みおえる")}と、\n開きます。", () => Pass(quest));
 
-    /// <summary>Meets all conditions of a quest. Nothing is won by it.</summary>
+    /// <summary>Meets all conditions of a quest, without giving any rewards.</summary>
     public void Open(Quest quest)
     {
         while (Next(quest) is { } condition) condition.Meet();
@@ -89,31 +89,31 @@ public sealed class QuestBook(World world, Account player)
     /// <summary>Whether all scenes of one half of an event have been read.</summary>
     public bool IsRead(string group, int half) => !Unread(group, half).Any();
 
-    /// <summary>Scenes of a type that are open and wait to be read.</summary>
+    /// <summary>Returns the scenes of a type that are open and unread.</summary>
     public IEnumerable<Quest> Unread(QuestType type) => master.Quests.Where(quest => !quest.IsFight && Type(quest) == type && Status(quest) == QuestStatus.NEW);
 
     public QuestGroup Group(Quest quest) => master.QuestGroups[quest.quest_group_id];
 
-    /// <summary>The stages of a Style bring things of its colour, where there is a choice; 0: chance decides.</summary>
+    /// <summary>Returns the colour of the Style whose stage this is, which its rewards have if there is a choice; 0 for a random choice.</summary>
     public int Colour(Quest quest) => master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
 
-    /// <summary>Whether masks call who waits there. Nobody knows who it will be, and each time takes masks of its own.</summary>
+    /// <summary>Whether masks call the boss of this quest. It isn't known which boss will come, and each fight needs new masks.</summary>
     public bool IsCalled(Quest quest) => quest.IsBoss && master.Events.Find(quest.quest_group_id) is { summon_items.Count: > 0 };
 
-    /// <summary>Rare quests come and go.</summary>
+    /// <summary>Whether the quest is there at the moment: rare ones appear and disappear.</summary>
     public bool IsThere(Quest quest) => quest.rare == 0 || player.Quests.GetValueOrDefault(quest.quest_id) is { IsThere: true };
 
-    /// <summary>Why a fight can't be left to the watch; null if it can, once its aims allow it.</summary>
+    /// <summary>Returns why a fight can never be skipped; null if it can, once enough of its aims are reached.</summary>
     public string? WhyNoSkip(Quest quest) =>
         IsCalled(quest) ? "面で呼ぶ相手には、\n時間加速を使えません。"
         : quest.rare > 0 ? "レアクエストには、\n時間加速を使えません。" : null;
 
     QuestType Type(Quest quest) => Group(quest).Type;
 
-    /// <summary>The quest that still bars the way to this one.</summary>
+    /// <summary>Returns the earlier quest that must be cleared before this one, or null.</summary>
     Quest? Before(Quest quest)
     {
-        // In an event the scenes go on whether its fights are won or not.
+        // In an event, the scenes continue even if its fights aren't won.
         bool SameRoad(Quest other) =>
             other.quest_group_id == quest.quest_group_id && other.style_id == quest.style_id && other.chara_id == quest.chara_id
             && other.event_group_id == quest.event_group_id && other.rare > 0 == quest.rare > 0
@@ -122,7 +122,7 @@ public sealed class QuestBook(World world, Account player)
         return master.Quests.Where(SameRoad).TakeWhile(other => other != quest).LastOrDefault(other => !IsCleared(other.quest_id));
     }
 
-    /// <summary>Books a cleared quest: its rewards go to the player, and what it opens is open from now on.</summary>
+    /// <summary>Clears a quest: gives its rewards to the player and opens what follows.</summary>
     public Cleared Clear(Quest quest)
     {
         var (group, colour) = (Group(quest), Colour(quest));
@@ -133,7 +133,7 @@ public sealed class QuestBook(World world, Account player)
         var cleared = new Cleared();
         if (first) Give([.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards], cleared.FirstRewards);
         if (quest.IsFight) Give([.. group.rewards, .. quest.rewards], cleared.Rewards);
-        // Some chapters wait for a later evening.
+        // Some chapters open only after further visits.
         if (first) cleared.Opened = [.. Groups(QuestType.STORY).Where(next => next.after == quest.quest_id && IsOpen(next))];
         Give(RewardsOfReader(group), cleared.FirstRewards);
         Count(quest, group, first);
@@ -144,7 +144,7 @@ public sealed class QuestBook(World world, Account player)
             foreach (var reward in rewards)
             {
                 var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), master);
-                // A story ends without a list of what it has brought.
+                // No list of rewards is shown after a story, so they go to the present box.
                 if (quest.IsFight) player.Give(drawn, quest.quest_name, world.Now);
                 else player.Send(drawn, quest.quest_name, world.Now);
                 given.Add(drawn);
@@ -154,7 +154,7 @@ public sealed class QuestBook(World world, Account player)
 
     QuestRecord Record(Quest quest) => player.Quests.TryGetValue(quest.quest_id, out var known) ? known : player.Quests[quest.quest_id] = new();
 
-    /// <summary>After a win another rare quest may turn up; one that was won is over.</summary>
+    /// <summary>Ends a rare quest that was won. After any win, other rare quests may appear.</summary>
     void LookForRare(Quest won)
     {
         foreach (var rare in master.Quests.Where(quest => quest.rare > 0 && quest.quest_group_id == won.quest_group_id))
@@ -162,7 +162,7 @@ public sealed class QuestBook(World world, Account player)
             else if (!IsThere(rare) && world.Dice.Next(100) < rare.rare) Record(rare).IsThere = true;
     }
 
-    /// <summary>What there is for an event that has been read to its end. Whoever asks hands it over: it is told once.</summary>
+    /// <summary>Returns the rewards for reading an event to its end. They are returned only once, so the caller must give them to the player.</summary>
     public List<Reward> RewardsOfReader(QuestGroup group) =>
         master.Events.Find(group.quest_group_id) is { rewards.Count: > 0 } happening
             && IsRead(happening.quest_group_id, 1) && IsRead(happening.quest_group_id, 2)
@@ -172,12 +172,12 @@ public sealed class QuestBook(World world, Account player)
 
     static string ReaderKey(QuestEvent happening) => "read " + happening.quest_group_id;
 
-    /// <summary>How many aims of its fights have been reached, all in all.</summary>
+    /// <summary>Returns how many aims were reached in all fights of a group.</summary>
     public int AimsReached(QuestGroup group) =>
         master.Quests.Where(quest => quest.quest_group_id == group.quest_group_id)
             .Sum(quest => player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count ?? 0);
 
-    /// <summary>Gives what the chests hold that have opened since so many aims were reached.</summary>
+    /// <summary>Gives the rewards of the chests that were opened by aims beyond the number reached before.</summary>
     public void OpenChests(QuestGroup group, int before, Cleared cleared)
     {
         var now = AimsReached(group);
@@ -199,12 +199,12 @@ public sealed class QuestBook(World world, Account player)
         if (first && quest.chara_id != "") player.Did("intro");
         if (group.Type != QuestType.STORY) return;
         var act = Groups(QuestType.STORY).Where(other => other.mode_id == group.mode_id).TakeWhile(other => other != group).Count() + 1;
-        // An act is read when its last scene is, even if a fight is left.
+        // An act is finished when all its scenes are read, even if fights are left.
         var done = Quests(QuestType.STORY, group.quest_group_id).All(other => !group.IsHard && other.IsFight || IsCleared(other.quest_id));
         if (done) player.Reached(group.IsHard ? "hard" : "act", act);
     }
 
-    /// <summary>What clearing a quest has brought.</summary>
+    /// <summary>The results of clearing a quest.</summary>
     public sealed class Cleared
     {
         public List<RewardEntity.RewardInfo> FirstRewards = [], Rewards = [];
@@ -212,7 +212,7 @@ public sealed class QuestBook(World world, Account player)
         /// <summary>The chapters that it opened.</summary>
         public List<QuestGroup> Opened = [];
 
-        /// <summary>What the player reads of them; empty if there are none.</summary>
+        /// <summary>The message about these chapters; empty if there are none.</summary>
         public string News => Opened.Count == 0 ? ""
             : string.Join("と\n", Opened.Select(group => $"「{group.quest_group_name}」{(group.IsHard ? "のハード" : "")}")) + "が\n開きました。";
     }

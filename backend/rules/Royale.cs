@@ -11,20 +11,20 @@ public sealed class Royale(World world, Account player)
 
     public BattleRank Rank => master.BattleRanks[State.Rank];
 
-    /// <summary>Points from here to the next rank.</summary>
+    /// <summary>Points that are still missing for the next rank.</summary>
     public int Need => Math.Max(0, Rank.battle_need_max_exp - State.Exp);
 
     public DateTime SeasonEnd => State.SeasonStart.AddDays(master.Rules.season_days);
 
     public int RefreshesLeft => master.Rules.update_max_count - player.Today["refresh"];
 
-    /// <summary>Brings everything up to now.</summary>
+    /// <summary>Updates challenges, season and opponents to the current time.</summary>
     public void CatchUp()
     {
         var (now, most) = (world.Now, master.Rules.battle_max_count);
         if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Seen) = (now.Date, most, now);
         var since = State.Since(now);
-        // After so many days there are as many as there can be anyway.
+        // More days can't give more challenges than the maximum.
         var days = Enumerable.Range(0, Math.Clamp((now.Date - since.Date).Days, 0, most) + 1);
         var times = days.SelectMany(day => ChallengeHours.All.Select(hour => since.Date.AddDays(day).AddHours(hour)));
         var refills = times.Count(time => time > since && time <= now);
@@ -35,8 +35,8 @@ public sealed class Royale(World world, Account player)
     }
 
     /// <summary>
-    /// Pays whoever has fought in a season that is over. For all others it ends when they come to the mirror again: nobody falls rank by rank
-    /// by staying away.
+    /// Ends a season that is over, if the player has fought in it, and pays the reward. Otherwise it ends when the player opens the ranked fights
+    /// again, so that staying away doesn't cost rank after rank.
     /// </summary>
     public void PayEnded()
     {
@@ -44,7 +44,7 @@ public sealed class Royale(World world, Account player)
         if (State.SeasonStart != default && hasFought && world.Now >= SeasonEnd) ChangeSeason();
     }
 
-    /// <summary>Who else fights in this rank; those who aren't offered now come first.</summary>
+    /// <summary>Chooses new opponents of the player's rank, preferably others than before.</summary>
     public void FindOpponents() => State.Opponents =
     [
         .. master.Players.Where(other => other.battle_rank == State.Rank && !other.guard)
@@ -52,17 +52,17 @@ public sealed class Royale(World world, Account player)
             .Take(Offered).OrderBy(other => other.style_lv).Select(other => other.player_id),
     ];
 
-    /// <summary>The troupe that stands before the next rank; none in the last one.</summary>
+    /// <summary>The troupe that must be beaten for the next rank; null in the last rank.</summary>
     public Player? Guard => master.Players.FirstOrDefault(other => other.guard && other.battle_rank == State.Rank);
 
     /// <summary>The player's place among all, by rank and points.</summary>
     public int Place => PlaceOf((State.Rank, State.Exp));
 
-    /// <summary>Whoever is level shares a place.</summary>
+    /// <summary>Players with the same rank and points share a place.</summary>
     public int PlaceOf((int Rank, int Exp) standing) =>
         1 + master.Players.Select(Standing).Append((State.Rank, State.Exp)).Count(other => other.CompareTo(standing) > 0);
 
-    /// <summary>Where an invented player stands. Their points grow through the season with the fights that they have, and no further.</summary>
+    /// <summary>Returns the rank and the points of an invented player. The points grow during the season, but never enough for the next rank.</summary>
     public (int Rank, int Exp) Standing(Player other)
     {
         var days = Math.Min((int)(world.Now - State.SeasonStart).TotalDays + 1, master.Rules.season_days);
@@ -71,10 +71,10 @@ public sealed class Royale(World world, Account player)
         return (other.battle_rank, most == 0 ? points : Math.Min(points, most - int.Parse(other.player_id) % 60));
     }
 
-    /// <summary>All points are there, or a season's end has cost a rank; and somebody stands before the next one.</summary>
+    /// <summary>Whether the player can fight for the next rank: with all points, or after losing a rank at the end of a season.</summary>
     public bool RankupIsDue => Guard != null && (Need <= 0 || State.MayReturn);
 
-    /// <summary>The end of a fight. What it brings is in the bag when the answer goes out.</summary>
+    /// <summary>Ends a fight and gives its reward.</summary>
     public UserBattleDto.UserBattleEndInfo End(BattleType type, bool won)
     {
         var rules = master.Rules;
@@ -83,9 +83,9 @@ public sealed class Royale(World world, Account player)
         FindOpponents();
         if (type == BattleType.BATTLE_RANKUP)
         {
-            // The next rank may have been closed while they fought.
+            // The next rank may have been removed from the table during the fight.
             if (won && master.BattleRanks.Find(Text(State.Rank + 1)) != null) Rise();
-            // Nobody has to begin anew, but the way isn't free.
+            // The player keeps most of the points, but must win again before the next try.
             else if (!State.MayReturn) State.Exp = Math.Min(State.Exp, Rank.battle_need_max_exp - rules.battle_win_exp);
             State.MayReturn = false;
             return new() { battle_exp = State.Exp, rankup_flag = "0" };
@@ -111,13 +111,13 @@ public sealed class Royale(World world, Account player)
     }
 
     /// <summary>
-    /// Opens the season that the clock shows. One that is over pays for the player's place, and the next begins a rank lower, with the fight to
-    /// return. A clock that was wrong leads back to where the player stood.
+    /// Changes to the season of the current date. If the last one is over, its place is rewarded, and the next one begins a rank lower, with the
+    /// fight to return. After a wrong clock is corrected, the player's earlier state is restored.
     /// </summary>
     void ChangeSeason()
     {
         var rank = State.Rank;
-        // Nobody has fought here, and the clock that led here was wrong: all goes on where the player was before.
+        // The player hasn't fought in this season, and only a wrong clock had led here: continue with the season before.
         if (State.IsIdle && State.Seasons.LastOrDefault() is { } before && before.End.AddDays(-master.Rules.season_days) is var start
             && (world.Now < State.SeasonStart || State.SeasonStart < start && start <= world.Now))
         {
@@ -143,7 +143,7 @@ public sealed class Royale(World world, Account player)
         }
         State.SeasonStart = SeasonAt(world.Now);
         var known = Known();
-        // These two are wanted next, so another one is forgotten.
+        // Moved to the end, because they will be needed next: seasons are removed from the beginning.
         foreach (var season in new[] { known, left }.OfType<SeasonResult>())
         {
             State.Seasons.Remove(season);
@@ -157,10 +157,10 @@ public sealed class Royale(World world, Account player)
     void Stand(SeasonResult season) => (State.Rank, State.Exp, State.MayReturn, State.IsIdle)
         = (Math.Clamp(season.Rank, 1, master.BattleRanks.Count), season.Exp, season.MayReturn, false);
 
-    /// <summary>How the player stood when this season was left.</summary>
+    /// <summary>Returns the player's saved result in the current season, or null.</summary>
     SeasonResult? Known() => State.Seasons.Find(season => season.End == SeasonEnd);
 
-    /// <summary>Seasons follow one another without a gap, also those that the player has missed.</summary>
+    /// <summary>Returns the start of the season at a time. Seasons follow one another without a gap, even if the player has missed some.</summary>
     DateTime SeasonAt(DateTime time)
     {
         var seasons = Math.Floor((time - State.SeasonStart).TotalDays / master.Rules.season_days);

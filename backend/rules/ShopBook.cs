@@ -1,13 +1,16 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What the shops have for a player, and how much of it is left.</summary>
+/// <summary>What the shops offer a player, and how much of it is left.</summary>
 public sealed class ShopBook(World world, Account player)
 {
     readonly Master master = world.Master;
 
     public IEnumerable<ShopGroup> Groups(BuyType type) => master.ShopGroups.Where(group => group.buy_type_id == (int)type);
 
-    /// <summary>For ticket stubs every Style can be had that the player lacks, and those once more that have somebody to teach.</summary>
+    /// <summary>
+    /// Returns the products of a group. Ticket stubs can buy every Style that the player lacks, and copies of those that can teach a skill to
+    /// another Style.
+    /// </summary>
     public IEnumerable<Product> Products(ShopGroup group)
     {
         var products = master.Products.Where(product => product.shop_group_id == group.shop_group_id);
@@ -45,7 +48,7 @@ public sealed class ShopBook(World world, Account player)
         description = $"{master.Characters[style.chara_id].chara_name}の★{style.rarity}のイデアです。\nプレゼントに届きます。",
     };
 
-    /// <summary>It only teaches others of the same character, so it costs half.</summary>
+    /// <summary>A copy can only teach other Styles of the same character, so it costs half.</summary>
     Product CopyOf(ShopGroup group, Style style) => new()
     {
         shop_id = "again " + style.style_id,
@@ -56,7 +59,7 @@ public sealed class ShopBook(World world, Account player)
         description = "同じミレルのほかのイデアに、\nスキルをひとつ教えると、なくなります。\n強化や覚醒はできません。",
     };
 
-    /// <summary>How many more the player can buy now; null: as many as one likes.</summary>
+    /// <summary>Returns how many more the player can buy now; null if there is no limit.</summary>
     public int? Left(Product product)
     {
         if (product.limit_count == 0) return null;
@@ -70,7 +73,7 @@ public sealed class ShopBook(World world, Account player)
         });
     }
 
-    /// <summary>The weeks since the player's first evening, this one included.</summary>
+    /// <summary>The number of weeks since the player began, including this one.</summary>
     int Weeks
     {
         get
@@ -80,8 +83,8 @@ public sealed class ShopBook(World world, Account player)
         }
     }
 
-    /// <summary>Hands over what was paid for.</summary>
-    /// <param name="sends">Into the present box: the player isn't there to see it.</param>
+    /// <summary>Gives the player what was paid for.</summary>
+    /// <param name="sends">Sends it to the present box, because the player isn't there to see it.</param>
     public void Hand(Product product, int count, bool sends = false)
     {
         player.Did(Key(product), count);
@@ -104,7 +107,7 @@ public sealed class ShopBook(World world, Account player)
         }
     }
 
-    /// <summary>Whole days that a pass still holds; 0: there is none.</summary>
+    /// <summary>Returns the remaining days of a pass, rounded up; 0 if there is none.</summary>
     public int DaysOfPass(string shopId) =>
         (int)Math.Ceiling(Math.Max(0, (player.Passes.GetValueOrDefault(shopId) - world.Now).TotalDays));
 

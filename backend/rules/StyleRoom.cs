@@ -1,12 +1,12 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Where Styles are raised: what it takes, and what comes of it. The tables that players plan by are made of the same figures.</summary>
+/// <summary>Raises Styles, and checks the cost. The lists that players plan with contain the same figures.</summary>
 public sealed class StyleRoom(World world, Account player)
 {
     readonly Master master = world.Master;
     readonly PlayerRecords records = new(world, player);
 
-    /// <summary>The Style that is to be raised. A further copy would gain nothing by it.</summary>
+    /// <summary>Returns the Style to raise. Further copies can't be raised.</summary>
     public OwnedStyle Style(Request request) => request.Text(ApiConstants.USER_STYLE_ID, "0") == "0"
         ? Style(request.Text(ApiConstants.STYLE_ID)) : throw new Refusal("控えは、スキルを教えるためのものです。\n育てることはできません。");
 
@@ -17,7 +17,7 @@ public sealed class StyleRoom(World world, Account player)
 
     public int Level(OwnedStyle style) => master.Rules.style_need_exp.At(style.Exp, style.LevelCap(Rarity(style))).Level;
 
-    /// <summary>The materials of an order, checked: each once, of the given kind, and no more than there are.</summary>
+    /// <summary>Returns the materials of a request, after checking them: each only once, of the given kind, and no more than the player has.</summary>
     public List<(Item Item, int Count)> Materials(Request request, ItemType kind)
     {
         var order = request.Read<List<ItemEntity.ItemInfo>>(ApiConstants.ITEM_LIST);
@@ -47,7 +47,7 @@ public sealed class StyleRoom(World world, Account player)
         player.Did("strength");
     }
 
-    /// <param name="awakens">An awakening leads on.</param>
+    /// <param name="awakens">Whether an awakening would allow higher levels.</param>
     internal static Refusal AtTheTop(bool awakens) => new("レベルは、もう上限です。" + (awakens ? "\n覚醒すると、まだ上がります。" : ""));
 
     void Pay(long gold)
@@ -56,7 +56,7 @@ public sealed class StyleRoom(World world, Account player)
         player.Pay(master, CommonConstants.ITEM_GOLD_ID, (int)gold);
     }
 
-    /// <summary>The pattern of the Style's own colour, then the white one.</summary>
+    /// <summary>Returns the pattern of the Style's own colour, then the white one.</summary>
     public List<string> Patterns(OwnedStyle style) =>
     [
         .. from item in master.Items
@@ -79,7 +79,7 @@ public sealed class StyleRoom(World world, Account player)
         player.Did("awake", steps);
     }
 
-    /// <summary>Everybody has a favourite, and some things please them all.</summary>
+    /// <summary>Each character has a favourite, and some presents please all of them.</summary>
     public bool Loves(OwnedStyle style, Item gift) => gift.chara_id == "" || gift.chara_id == master.Styles[style.Id].chara_id;
 
     public int Pleasure(OwnedStyle style, Item gift) => Loves(style, gift) ? gift.exp_add : gift.exp_default;
@@ -93,7 +93,9 @@ public sealed class StyleRoom(World world, Account player)
         player.Did("gift");
     }
 
-    /// <summary>The Style with one star more: it begins again one awakening below the end. With that it stands where it could begin anew once more.</summary>
+    /// <summary>
+    /// Returns the Style with one more star, at the highest level that it can have with all awakenings but one, or with all if it is fully grown.
+    /// </summary>
     public OwnedStyle Retailored(OwnedStyle style, bool grown = false)
     {
         var next = new OwnedStyle
@@ -120,8 +122,8 @@ public sealed class StyleRoom(World world, Account player)
     }
 
     /// <summary>
-    /// Hands a skill on to another Style of the same character, one that hasn't got it, or not so well. A further copy is there for that only,
-    /// and is used up by it.
+    /// Passes a skill on to another Style of the same character, if that one doesn't have it or has a weaker version. A further copy of a Style is
+    /// used up by this.
     /// </summary>
     public void HandOn(OwnedStyle receiver, OwnedStyle giver, string id)
     {
@@ -133,7 +135,7 @@ public sealed class StyleRoom(World world, Account player)
             throw new Refusal("このスキルは、もう継承しています。");
         if (giver.Copy == "0") player.Pay(master, CommonConstants.ITEM_COPYBOOK_ID, 1);
         else player.Styles.Remove(giver);
-        // What the old skill held falls back into the box.
+        // Orbs on the old skill return to the box.
         if (receiver.Inherited != id)
             foreach (var orb in player.Orbs.Where(orb => orb.Style == receiver.Id && orb.Skill == receiver.Inherited)) (orb.Style, orb.Skill) = (null, null);
         (receiver.Inherited, receiver.InheritedFrom, receiver.InheritedAwakenings) = (id, from.style_id, records.Practice(giver));

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What has become of somebody whom an event raises.</summary>
+/// <summary>The progress of a character whom an event trains.</summary>
 public sealed class Training(Master master, Trainee trainee, Dictionary<string, int> had)
 {
     public Trainee Trainee => trainee;
@@ -11,15 +11,18 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
 
     public int Rarity => (int)RarityType.R + trainee.star_lv.Count(lv => lv <= Level.Level);
 
-    /// <summary>Nobody can teach him anything more.</summary>
+    /// <summary>Whether all his teachers have taught him everything.</summary>
     public bool IsGrown => Teachers.TrueForAll(teacher => Had(teacher) >= trainee.full);
 
-    /// <summary>Who can teach him.</summary>
+    /// <summary>The characters who can teach him.</summary>
     public List<string> Teachers => [.. Lessons.Select(lesson => lesson.teacher).Where(teacher => teacher != "").Distinct()];
 
     IEnumerable<Lesson> Lessons => master.Lessons.Where(lesson => lesson.quest_group_id == trainee.quest_group_id);
 
-    /// <summary>What one teacher can't teach him any more goes to the one who has taught him least. So it all ends the same, whatever the order.</summary>
+    /// <summary>
+    /// Adds lessons with a teacher. What this teacher can't teach him any more goes to the one with the fewest lessons, so the final result doesn't
+    /// depend on the order.
+    /// </summary>
     public void Teach(string teacher, int lessons)
     {
         while (lessons > 0)
@@ -32,7 +35,7 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
         }
     }
 
-    /// <summary>Fills in his figures as they are now, or as they will be at last.</summary>
+    /// <summary>Fills in his figures, as they are now or at the end of the training.</summary>
     public void Fill(StyleEntity.BaseParamInfo figures, bool atLast)
     {
         foreach (var lesson in Lessons)

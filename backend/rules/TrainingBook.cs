@@ -1,11 +1,11 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Events that raise somebody: what he has learned, what helps him, and what comes of it.</summary>
+/// <summary>Events that train a character: what he has learned, which items help him, and the rewards.</summary>
 public sealed class TrainingBook(World world, Account player)
 {
     readonly Master master = world.Master;
 
-    /// <summary>Who is raised by an event, if anybody.</summary>
+    /// <summary>Returns the training of an event, or null if it trains nobody.</summary>
     public Training? Find(string group)
     {
         if (master.Trainees.Find(group) is not { } trainee) return null;
@@ -13,17 +13,17 @@ public sealed class TrainingBook(World world, Account player)
         return new(master, trainee, had);
     }
 
-    /// <summary>Some scenes wait until he has learned enough.</summary>
+    /// <summary>Some scenes need a certain level of the training.</summary>
     public QuestBook.Condition? Next(Quest quest) =>
         master.TraineeLevels.FirstOrDefault(level => level.quest_id == quest.quest_id) is { } asked && Find(quest.quest_group_id) is { } training
             && training.Level.Level < asked.lv
             ? new($"{training.Trainee.chara_name}がLv.{asked.lv}になると、\n開きます。", () => training.Teach(training.Teachers[0], int.MaxValue)) : null;
 
-    /// <summary>Whether it would bring anything: help with lessons is wasted on somebody who has had them all.</summary>
+    /// <summary>Whether an item would have any effect. More lessons are useless once he has had them all.</summary>
     public bool Helps(Boost boost) => boost.medals > 1 || Find(boost.quest_group_id) is { IsGrown: false };
 
-    /// <summary>Uses up what was chosen to make a fight bring more; it counts once the fight is won.</summary>
-    /// <param name="skips">One of several runs, chosen for all of them: those that come after the last one go without.</param>
+    /// <summary>Uses up the items that were chosen to increase the rewards. They take effect when the fight is won.</summary>
+    /// <param name="skips">True for one of several skipped runs. The items were chosen for all of them; runs after the last item go without.</param>
     public List<string> Boost(Quest quest, List<string> items, bool skips)
     {
         if (items.Distinct().Count() < items.Count || !items.TrueForAll(item => master.Boosts.Find(item)?.quest_group_id == quest.quest_group_id))
@@ -33,7 +33,7 @@ public sealed class TrainingBook(World world, Account player)
         return items;
     }
 
-    /// <summary>After a won fight he learns from the teacher who was chosen.</summary>
+    /// <summary>Adds the lessons of a won fight, with the chosen teacher, and sends the rewards for new levels.</summary>
     public void Win(Quest quest, Fight fight)
     {
         if (quest.lessons == 0 || Find(quest.quest_group_id) is not { } training) return;

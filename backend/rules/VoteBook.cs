@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The vote for the favourite Mirel. The house votes too, a little more each day.</summary>
+/// <summary>The vote for the favourite character. The server adds invented votes, a few more each day.</summary>
 public sealed class VoteBook(World world, Account player)
 {
     public int Tickets => Math.Max(0, world.Master.Rules.vote_count - player.Today["vote"]);
@@ -13,8 +13,7 @@ public sealed class VoteBook(World world, Account player)
 
     public int Votes(Chara chara)
     {
-        // Everybody has an audience of their own. Whom it likes doesn't follow the order of the list, so neither may the seeds:
-        // what they bring rises with them.
+        // The character's id is the seed of the invented votes. It is multiplied because the results of consecutive seeds would rise in the order of the list.
         var taste = new Random(unchecked(Convert.ToInt32(chara.chara_id, 16) * (int)2654435761));
         return taste.Next(700, 1900) + taste.Next(12, 60) * player.Visits + player.Ever[Key(chara)];
     }

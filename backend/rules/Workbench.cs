@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A piece of equipment that is to be raised, and what lies beside it: other pieces and items, which are used up.</summary>
+/// <summary>A piece of equipment to be raised, and its materials: other pieces and items, which are used up.</summary>
 sealed class Workbench
 {
     readonly World world;
@@ -13,7 +13,7 @@ sealed class Workbench
     Rules Rules => world.Master.Rules;
     int Cap => Rules.eq_max_lv + Target.Awakenings;
 
-    /// <summary>Only what the player has, doesn't wear, and what suits the piece can lie there.</summary>
+    /// <summary>Refuses materials that the player doesn't have, that are worn, or that don't suit the piece.</summary>
     public Workbench(World world, Account player, Request request, ItemType use, int most)
     {
         (this.world, this.player) = (world, player);
@@ -58,7 +58,7 @@ sealed class Workbench
         Target.Exp = Math.Min(most, Target.Exp + exp);
     }
 
-    /// <summary>Whether it awoke. The materials are gone in any case.</summary>
+    /// <summary>Returns whether the piece was awakened. The materials are used up in any case.</summary>
     public bool Awaken()
     {
         if (Cap >= Rules.eq_comp_lv) throw new Refusal("これ以上は覚醒できません。");

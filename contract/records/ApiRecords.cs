@@ -1,9 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>Answers that belong to no part of the game alone. The game knows them as those of <c>ApiCommonDto</c>.</summary>
+/// <summary>Answers that don't belong to a single part of the game. The game uses them through <c>ApiCommonDto</c>.</summary>
 public abstract class ApiRecords
 {
-    /// <summary>The answer of every call. <see cref="data"/> is the JSON text of the call's own record.</summary>
+    /// <summary>The envelope of every answer. <see cref="data"/> is the JSON text of the call's own record.</summary>
     public class ResultInfo
     {
         public string error_code;
@@ -12,7 +12,7 @@ public abstract class ApiRecords
         public string store_url;
     }
 
-    /// <summary>The record of calls that answer nothing but the player's header.</summary>
+    /// <summary>The answer of calls that return nothing but the player's header.</summary>
     public class BaseInfo
     {
         public string api_name;
@@ -22,7 +22,7 @@ public abstract class ApiRecords
         public string message;
     }
 
-    /// <summary>What has become of a call whose answer never came.</summary>
+    /// <summary>The result of a call whose answer never came.</summary>
     public class CallOutcome
     {
         public string api_name;
@@ -31,13 +31,13 @@ public abstract class ApiRecords
         /// <summary>The whole answer.</summary>
         public string answer;
 
-        /// <summary>What it has brought.</summary>
+        /// <summary>What the player has gained by the call.</summary>
         public List<RewardEntity.RewardInfo> reward_list;
 
-        /// <summary>"1": some of it lies in the present box.</summary>
+        /// <summary>"1" if some of it is in the present box.</summary>
         public string present_flag;
 
-        /// <summary>What a fight had cost that nobody has entered, and what was given back; nothing for all other calls.</summary>
+        /// <summary>The cost of a fight that the player never entered, which was given back; null for all other calls.</summary>
         public List<RewardEntity.RewardInfo>? return_list;
     }
 
@@ -48,7 +48,7 @@ public abstract class ApiRecords
         public List<PaymentLogInfo> payment_list;
     }
 
-    /// <summary>One purchase, as it is shown.</summary>
+    /// <summary>One purchase in the list of payments.</summary>
     public class PaymentLogInfo
     {
         public string payment_date;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What a fight is given and reports. The game knows them as those of <c>BattleEntity</c>.</summary>
+/// <summary>Data for a fight, and the report about it. The game uses them through <c>BattleEntity</c>.</summary>
 public abstract class BattleRecords
 {
     public class BattleInfo
@@ -8,7 +8,7 @@ public abstract class BattleRecords
         public int battle_count;
         public string continue_flag;
 
-        /// <summary>ジェム to go on after a defeat.</summary>
+        /// <summary>Price in ジェム for going on after a defeat.</summary>
         public int continue_price;
         public string battle_name;
         public string story_id;
@@ -23,14 +23,14 @@ public abstract class BattleRecords
         public int battle_step;
         public string formation_id;
 
-        /// <summary>Ending of the name of the music's cue sheet.</summary>
+        /// <summary>The ending of the name of the cue sheet with its music.</summary>
         public string bgm_no;
         public string total_mp;
         public int total_agi;
         public List<UserPartyDto.PartyStyleInfo> quest_monster_list;
     }
 
-    /// <summary>What one colour does to the others.</summary>
+    /// <summary>How much damage one colour does to another.</summary>
     public class StyleTypeInfo
     {
         public int style_type_id;
@@ -41,11 +41,11 @@ public abstract class BattleRecords
     {
         public int style_type_id;
 
-        /// <summary>Percent on top of the damage.</summary>
+        /// <summary>Percentage that is added to the damage.</summary>
         public int effect_param;
     }
 
-    /// <summary>How far the player or a party member got by a fight.</summary>
+    /// <summary>What the player or a party member has gained by a fight.</summary>
     public class ExpInfo
     {
         public string user_id;
@@ -57,7 +57,7 @@ public abstract class BattleRecords
         public string add_exp;
         public int before_lv;
 
-        /// <summary>Within the level, as are all figures of this kind.</summary>
+        /// <summary>Experience within the level, like all figures of this kind.</summary>
         public int before_exp;
         public int before_need_exp;
         public int before_stamina;
@@ -92,7 +92,7 @@ public abstract class BattleRecords
         public int total_recovery;
     }
 
-    /// <summary>What a fighter has left after a dungeon fight.</summary>
+    /// <summary>The HP that a fighter has left after a fight in the forest.</summary>
     public class BattleParamLog
     {
         public string style_id;

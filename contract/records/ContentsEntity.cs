@@ -2,7 +2,7 @@ namespace MirelQuorin;
 
 public static class ContentsEntity
 {
-    /// <summary>A downloadable content file, as the server lists it.</summary>
+    /// <summary>A content file that the client can download.</summary>
     public class ContentsInfo
     {
         public int file_type_id;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What skills, abilities, formations and lasting states do: one vocabulary for all of them.</summary>
+/// <summary>The effects of skills, abilities and formations, and the states of fighters.</summary>
 public enum EffectType
 {
     None = 0,

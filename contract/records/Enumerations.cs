@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// What the numbers in the records mean.
+// The meaning of numbers in the records.
 
 public enum StyleType { RED = 1, BULE = 2, GREEN = 3 }
 
@@ -8,13 +8,13 @@ public enum RarityType { R = 3, SR = 4, SSR = 5, SSSR = 6 }
 
 public enum SkillType { SKILL = 1, ABILITY = 2 }
 
-/// <summary>When an ability fires.</summary>
+/// <summary>When an ability takes effect.</summary>
 public enum TriggerType { BATTLE = 1, WAVE = 2, ATTACK = 3, DAMAGE = 4, DEAD = 5 }
 
-/// <summary>On which side an effect looks for its targets.</summary>
+/// <summary>The side on which an effect has its targets.</summary>
 public enum TargetType { ALL = 0, ALLY = 1, ENEMY = 2 }
 
-/// <summary>Which of them it takes: the caster, so many, a colour, a role, or a line of the formation.</summary>
+/// <summary>Which fighters on that side are the targets: the caster, a number of them, a colour, a role, or a line of the formation.</summary>
 public enum TargetRangeType { SELF = 1, COUNT = 2, STYLE = 3, ROLE = 4, FORMATION = 5 }
 
 public enum ItemType
@@ -51,7 +51,7 @@ public enum FriendUpdateType { REQUEST = 1, CANCEL = 2, APPLY = 3, REJECT = 4, D
 
 public enum QuestType { STORY = 1, CHARA = 2, EVENT = 3, DAILY = 4, DUNGEON = 5, TUTORIAL = 9 }
 
-/// <summary>What the kinds of quests are called, on their posters, on the buttons that lead there, and on their pages.</summary>
+/// <summary>The names of the kinds of quests, on their posters, buttons and pages.</summary>
 public static class QuestNames
 {
     public const string Story = "物語", Projector = "錆びた映写機", Doors = "七曜の大扉", Forest = "dezaの深い森";
@@ -68,7 +68,7 @@ public static class QuestNames
 
 public enum QuestEventType { NORAML = 1, ROUND = 2, GROW = 3, ENDLESS = 4, QUEST = 5 }
 
-/// <summary>What a quest or an item is for, within an event.</summary>
+/// <summary>The purpose of a quest or an item within an event.</summary>
 public enum EventUse { QUEST = 1, BOSS = 2, STORY = 3 }
 
 public enum QuestStatus { NO_OPEN = 0, NEW = 1, PLAY = 2, CLEAR = 3, CONTINUE = 4, RETIRE = 5, GAMEORVER = 6 }
@@ -83,5 +83,5 @@ public enum BattleStatus { SUSPEND = 0, WIN = 1, LOSE = 2, RETIRE = 3 }
 
 public enum BattleAction { ATTACK = 1, SKILL = 2, ABILITY = 3, NONE = 9 }
 
-/// <summary>How a party is changed: one member by hand, or all of it by colour or by strength.</summary>
+/// <summary>How a party is changed: one member by hand, or all members by colour or strength.</summary>
 public enum AutoType { SET_MANUAL = 0, SET_AUTO_RED = 1, SET_AUTO_BULE = 2, SET_AUTO_GREEN = 3, SET_AUTO_SCORE = 9 }

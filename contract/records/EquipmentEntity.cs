@@ -11,7 +11,7 @@ public static class EquipmentEntity
         public int eq_type_id;
         public int style_type_id;
 
-        /// <summary>Who wears it; "0" or nothing: nobody.</summary>
+        /// <summary>The Style that wears it; "0" or empty if nobody does.</summary>
         public string style_id;
         public string slot_id;
         public string lock_flag;
@@ -26,7 +26,7 @@ public static class EquipmentEntity
         public int total_exp;
         public int sell_gold;
 
-        /// <summary>What it costs to use it as material.</summary>
+        /// <summary>The cost of using it as material.</summary>
         public int exp_gold;
         public int exp_default;
 
@@ -36,7 +36,7 @@ public static class EquipmentEntity
         public float avd, cri_rate, cri_dmg, guard_rate, guard_dmg;
         public float poison, paralysis, sleep, confusion, seal, darkness, curse, enchant, silence;
 
-        /// <summary>Picture id of the Style on which the piece is worth more.</summary>
+        /// <summary>Picture id of the Style on which the piece has higher figures.</summary>
         public string style_target_id;
         public float style_target_rate;
         public int regist_date;
@@ -64,7 +64,7 @@ public static class EquipmentEntity
         public SkillEntity.SkillInfo? skill_info;
     }
 
-    /// <summary>How likely a material of one rarity awakens a piece.</summary>
+    /// <summary>Chances that a material of one rarity awakens a piece.</summary>
     public class EqAwakeRateInfo
     {
         public string rarity;

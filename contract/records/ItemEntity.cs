@@ -14,7 +14,7 @@ public static class ItemEntity
         public int sell_gold;
         public string description;
 
-        /// <summary>So many of it, as an order names them.</summary>
+        /// <summary>Returns a copy with this count, for a request.</summary>
         public ItemInfo Of(int count)
         {
             var copy = (ItemInfo)MemberwiseClone();
@@ -42,7 +42,7 @@ public static class ItemEntity
         public bool is_boost;
     }
 
-    /// <summary>What an item is worth as material.</summary>
+    /// <summary>The values of an item as material.</summary>
     public class MaterialItemInfo
     {
         public string item_id;

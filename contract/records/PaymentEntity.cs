@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Payments as the storefronts name them.</summary>
+/// <summary>Payments in the form that the storefronts use.</summary>
 public static class PaymentEntity
 {
     public class PaymentInfo
@@ -21,7 +21,7 @@ public static class PaymentEntity
         public int priceInLocalCurrency;
     }
 
-    /// <summary>What the game server is sent as proof of a purchase in the store of a phone.</summary>
+    /// <summary>The proof of a purchase in a phone's store, which is sent to the game server.</summary>
     public class Receipt
     {
         public string transactionID = "";
@@ -31,7 +31,7 @@ public static class PaymentEntity
         public string developerPayload = "";
     }
 
-    /// <summary>What that store signed.</summary>
+    /// <summary>What the store has signed.</summary>
     public class ReceiptInfo
     {
         public string orderId = "";

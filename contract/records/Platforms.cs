@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// The numbers are part of what the game server reads: every request carries them.
+// Every request contains these numbers, so they must not change.
 
 public enum EnvType
 {

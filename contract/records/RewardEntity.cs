@@ -7,7 +7,7 @@ public static class RewardEntity
     {
         public int reward_type_id;
 
-        /// <summary>For a Style its picture id.</summary>
+        /// <summary>For a Style, this is its picture id.</summary>
         public string reward_id;
         public int reward_count;
         public string reward_name;

@@ -2,7 +2,7 @@ namespace MirelQuorin;
 
 public static class SkillEntity
 {
-    /// <summary>A skill, or an ability that fires by itself.</summary>
+    /// <summary>A skill, or an ability, which takes effect without being chosen.</summary>
     public class SkillInfo
     {
         public string style_id;
@@ -31,7 +31,7 @@ public static class SkillEntity
         public string icon_id;
         public List<SkillEffectInfo> skill_effect_list;
 
-        /// <summary>The battle counts here while an enemy's skill cools down.</summary>
+        /// <summary>Used by the fight to count the time until an enemy can use the skill again.</summary>
         public int waitTime;
     }
 
@@ -47,7 +47,7 @@ public static class SkillEntity
         public int target_type_id;
         public int range_type_id;
 
-        /// <summary>How many, which colour, which role or which line: see <see cref="TargetRangeType"/>.</summary>
+        /// <summary>The number, colour, role or line of the targets: see <see cref="TargetRangeType"/>.</summary>
         public int range_id;
     }
 }

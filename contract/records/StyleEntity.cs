@@ -21,7 +21,7 @@ public static class StyleEntity
         public string chara_id;
         public string style_id;
 
-        /// <summary>"0" for the Style itself; anything else is a further copy.</summary>
+        /// <summary>"0" for the Style itself; any other number for a further copy.</summary>
         public string user_style_id;
         public string image_id;
 
@@ -33,10 +33,10 @@ public static class StyleEntity
         public string style_name;
         public string chara_name;
 
-        /// <summary>The level cap after all awakenings.</summary>
+        /// <summary>The highest level after all awakenings.</summary>
         public string comp_lv;
 
-        /// <summary>The level cap as it is now.</summary>
+        /// <summary>The highest level at present.</summary>
         public string max_lv;
         public string lv;
         public int exp;
@@ -52,22 +52,22 @@ public static class StyleEntity
         public List<SkillEntity.SkillInfo> skill_list;
         public List<string> gift_item_list;
 
-        /// <summary>Pages are parted by an empty line.</summary>
+        /// <summary>Pages are separated by an empty line.</summary>
         public string first_text;
         public string story_text;
         public string story_id;
 
-        /// <summary>"1": grown by an event, so the player can't raise it.</summary>
+        /// <summary>"1" if an event trains this Style, so that the player can't raise it.</summary>
         public string grow_flag;
 
-        /// <summary>"1": there for its skill only, and left out of most lists.</summary>
+        /// <summary>"1" for a copy that can only pass on its skill, and is left out of most lists.</summary>
         public string skill_flag;
         public int regist_date;
         public string revo_flag;
         public string max_rarity;
     }
 
-    /// <summary>One fighter, friend or foe.</summary>
+    /// <summary>A fighter on either side.</summary>
     public class BattleStyleInfo
     {
         public string user_id;
@@ -83,7 +83,7 @@ public static class StyleEntity
         public int total_mp;
         public int max_hp;
 
-        /// <summary>-1: fresh, with all its HP.</summary>
+        /// <summary>Remaining HP; -1 for full HP.</summary>
         public int hp_now = -1;
         public int hp, atk, def, skt, agi;
         public float avd, cri_rate, cri_dmg, guard_rate, guard_dmg;
@@ -105,7 +105,7 @@ public static class StyleEntity
         public SkillEntity.SkillInfo? skill_info;
     }
 
-    /// <summary>What one awakening takes and gives.</summary>
+    /// <summary>The cost and the result of one awakening.</summary>
     public class StyleAwakeInfo
     {
         public string style_id;
@@ -128,7 +128,7 @@ public static class StyleEntity
         public float poison, paralysis, sleep, confusion, seal, darkness, curse, enchant, silence;
     }
 
-    /// <summary>How a Style fares in a dungeon.</summary>
+    /// <summary>The state of a Style in the forest.</summary>
     public class QuestStyleInfo
     {
         public string user_id;
@@ -140,7 +140,7 @@ public static class StyleEntity
         public string chara_id;
     }
 
-    /// <summary>Where a Style stands in a dungeon fight.</summary>
+    /// <summary>The position of a Style in a fight in the forest.</summary>
     public class QuestStylePosInfo
     {
         public string style_id;

@@ -26,7 +26,7 @@ public static class UserBattleDto
         public int update_count;
         public int update_max_count;
 
-        /// <summary>"1": a rank was won; "-1": the next one is near, or its fight is due; "0": nothing to tell.</summary>
+        /// <summary>"1" after reaching a new rank, "-1" after losing one at a season's end, "0" otherwise.</summary>
         public string rankup_flag;
         public List<BattleUserInfo> battle_user_list;
         public List<StyleEntity.StyleInfo> battle_style_list;

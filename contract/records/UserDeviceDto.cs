@@ -15,7 +15,7 @@ public static class UserDeviceDto
         public string pass;
     }
 
-    /// <summary>Where the player goes on after the title.</summary>
+    /// <summary>Where the game continues after the title.</summary>
     public class GameStartInfo
     {
         public string api_name;
@@ -24,11 +24,11 @@ public static class UserDeviceDto
         public int tutorial_id;
         public string story_id;
 
-        /// <summary>What has become of a fight in which the game was closed, or nothing.</summary>
+        /// <summary>A message about a fight during which the game was closed; empty if there was none.</summary>
         public string? message;
     }
 
-    /// <summary>The account that a transfer code led to.</summary>
+    /// <summary>The account that was found with a transfer code.</summary>
     public class DataCopyInfo
     {
         public string api_name;

@@ -11,7 +11,7 @@ public static class UserDownloadDto
         public string revolution_flag;
         public string style_skill_flag;
 
-        /// <summary>What the characters are called, by their ids.</summary>
+        /// <summary>The names of the characters, by their ids.</summary>
         public Dictionary<string, string> chara_names = [];
         public List<int> file_type_list;
         public int load_count;
@@ -20,7 +20,7 @@ public static class UserDownloadDto
         public List<ContentsEntity.ContentsInfo> contents_list;
     }
 
-    /// <summary>The big lists. The client keeps them as files.</summary>
+    /// <summary>The large lists, which the client stores as files.</summary>
     public class DownloadDataInfo
     {
         public string api_name;

@@ -11,14 +11,16 @@ public static class UserEqDto
         public List<ContentsEntity.ContentsInfo> contents_list;
     }
 
-    /// <summary>An answer about one piece, or about all of its kind. It says which: whoever finds another one's doesn't take it for their own.</summary>
+    /// <summary>
+    /// An answer about one piece of equipment, or about all of its type. It says which, so that a screen doesn't use an answer for another piece.
+    /// </summary>
     public abstract class OfEq
     {
         public string api_name;
         public string user_id;
         public string eq_id;
 
-        /// <summary>Empty for all of the kind.</summary>
+        /// <summary>Empty for all pieces of the type.</summary>
         public string user_eq_id;
 
         public bool IsFor(EquipmentEntity.EqInfo? piece) =>

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace MirelQuorin;
 
-/// <summary>Draws of all kinds, omikuji among them.</summary>
+/// <summary>Draws of all kinds, including the omikuji.</summary>
 public static class UserGachaDto
 {
     public class UserGachaInfo
@@ -84,17 +84,17 @@ public static class UserGachaDto
         public string rate;
     }
 
-    /// <summary>An entry that can be drawn, or that was.</summary>
+    /// <summary>A thing that can be drawn, or was drawn.</summary>
     public class GachaLotoInfo
     {
         public RewardEntity.RewardInfo reward_info;
 
-        /// <summary>What a duplicate was turned into.</summary>
+        /// <summary>What a duplicate was exchanged for.</summary>
         public RewardEntity.RewardInfo? change_reward_info;
         public string new_flag;
         public string rate;
 
-        /// <summary>Somebody whom the player meets for the first time.</summary>
+        /// <summary>Whether this is a Style that the player didn't have before.</summary>
         [JsonIgnore]
         public bool IsNewStyle => new_flag == "1" && reward_info is { reward_type_id: (int)RewardType.STYLE, reward_id: not null };
     }

@@ -22,15 +22,15 @@ public static class UserHomeDto
         public List<VoiceInfo> voice_list;
         public List<ItemEntity.ItemTypeInfo> item_type_list;
 
-        /// <summary>Moved to <c>ApiCommonDto</c> when it arrives.</summary>
+        /// <summary>Moved to <c>ApiCommonDto</c> when the answer arrives.</summary>
         public List<ItemEntity.ItemInfo>? item_list;
         public UserPartyDto.PartyInfo party_info;
 
-        /// <summary>Never sent: the client looks up the Style of the player's icon.</summary>
+        /// <summary>Never sent: the client finds the Style by the player's icon.</summary>
         public StyleEntity.StyleInfo? style_info;
     }
 
-    /// <summary>One track of login bonuses.</summary>
+    /// <summary>One calendar of login bonuses.</summary>
     public class LoginBonusInfo
     {
         public string login_bonus_id;
@@ -39,7 +39,7 @@ public static class UserHomeDto
         public List<BonusInfo> bonus_list;
     }
 
-    /// <summary>One day of a track.</summary>
+    /// <summary>One day of a calendar.</summary>
     public class BonusInfo
     {
         public int week_count;
@@ -88,7 +88,7 @@ public static class UserHomeDto
         public string display_date;
         public string image_url;
 
-        /// <summary>"99" or nothing: no link.</summary>
+        /// <summary>"99" or empty if there is no link.</summary>
         public string link_id;
         public string link_url;
         public string detail_text;
@@ -113,7 +113,7 @@ public static class UserHomeDto
         public string post_count;
     }
 
-    /// <summary>Which menu entries wear a badge.</summary>
+    /// <summary>Which menu entries have a badge.</summary>
     public class NewInfo
     {
         public string banner_flag;

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Players, as the server describes them.</summary>
 public static class UserInfoEntity
 {
-    /// <summary>The player's own figures: the header of every screen.</summary>
+    /// <summary>The player's own data, which the header of every screen shows.</summary>
     public class UserInfo
     {
         public string user_name;
@@ -16,13 +16,13 @@ public static class UserInfoEntity
         /// <summary>Seconds until the next point.</summary>
         public int stamina_time;
 
-        /// <summary>Seconds until it is full.</summary>
+        /// <summary>Seconds until the stamina is full.</summary>
         public int stamina_full_time;
 
-        /// <summary>What a full tank costs.</summary>
+        /// <summary>Price for restoring all stamina.</summary>
         public int stamina_price;
 
-        /// <summary>What each of the <see cref="CommonConstants.STAMINA_DRINKS"/> gives back.</summary>
+        /// <summary>Stamina that each of the <see cref="CommonConstants.STAMINA_DRINKS"/> restores.</summary>
         public List<int> stamina_drinks;
         public int max_friend;
         public int max_eq_count;

@@ -56,7 +56,7 @@ public static class UserMissionDto
     {
         public string panel_id;
 
-        /// <summary>"1" open, "2" cleared, "3" cleared and not yet celebrated.</summary>
+        /// <summary>"1" open, "2" completed, "3" completed but not shown as such yet.</summary>
         public string status;
         public string link_id;
     }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Skill gems. All their values travel as texts.</summary>
+/// <summary>Skill gems. All their values are sent as texts.</summary>
 public static class UserOrbDto
 {
     public class UserOrbInfo

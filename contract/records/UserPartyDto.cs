@@ -32,13 +32,13 @@ public static class UserPartyDto
         public List<UserInfoEntity.FriendInfo> friend_style_list;
     }
 
-    /// <summary>A place in a party, or in a wave of enemies, and who stands there.</summary>
+    /// <summary>A position in a party or in a wave of enemies, and the fighter there.</summary>
     public class PartyStyleInfo
     {
         public string user_id;
         public string pos_id;
 
-        /// <summary>Place on the field, 1 to 9.</summary>
+        /// <summary>The cell on the field, from 1 to 9.</summary>
         public string pos_no;
         public string chara_id;
         public string style_id;
@@ -46,12 +46,12 @@ public static class UserPartyDto
         public string style_lv;
         public string boss_flag;
 
-        /// <summary>Scale of the figure.</summary>
+        /// <summary>The scale of the figure.</summary>
         public string size;
         public List<PartyEffectInfo> party_effect_list;
     }
 
-    /// <summary>What a place gives to a fighter of the right role.</summary>
+    /// <summary>What a position gives to a fighter with the right role.</summary>
     public class PartyEffectInfo
     {
         public const int EveryRole = 9;

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace MirelQuorin;
 
-/// <summary>Quests, the fights they lead to, and what comes of them; dungeons and their floors too.</summary>
+/// <summary>Quests, their fights and the results, including dungeons and their floors.</summary>
 public static class UserQuestDto
 {
     public class UserQuestMainInfo
@@ -14,7 +14,7 @@ public static class UserQuestDto
         public List<ItemEntity.ItemInfo>? item_list;
     }
 
-    /// <summary>Quests that belong together: a chapter, a character's, a day's, a dungeon.</summary>
+    /// <summary>Quests that belong together: those of a chapter, a character, a weekday or a dungeon.</summary>
     public class QuestGroupInfo
     {
         public int quest_type_id;
@@ -52,7 +52,7 @@ public static class UserQuestDto
         public string boss_flag;
         public string exchange_flag;
 
-        /// <summary>The event's medals. Where somebody is raised, its list has only what helps him.</summary>
+        /// <summary>The event's medals. If the event trains a character, its list contains only the items that help him.</summary>
         public string exchange_item_id;
         public string mission_flag;
         public string gacha_group_id;
@@ -76,12 +76,12 @@ public static class UserQuestDto
         public int chance_type_quest_id;
         public string chance_item_id;
 
-        /// <summary>Runs of one skip; nothing: 10.</summary>
+        /// <summary>The highest number of runs in one skip; 10 if empty.</summary>
         public string max_skip_count;
         public StyleEntity.StyleInfo? style_info_grow;
         public StyleEntity.StyleInfo? style_info_max;
 
-        /// <summary>What the figures of whom it raises are called there, by their names in <see cref="Stat"/>.</summary>
+        /// <summary>Names of the trained character's figures in this event, by their names in <see cref="Stat"/>.</summary>
         public Dictionary<string, string> lesson_names = [];
         public List<QuestEventMonsterInfo> monster_list;
         public List<QuestEventMonsterRate> event_monster_rate_list;
@@ -103,7 +103,7 @@ public static class UserQuestDto
         public int item_rate;
     }
 
-    /// <summary>Which boss three summon items call, and how often.</summary>
+    /// <summary>The chance that three items call a certain boss.</summary>
     public class QuestEventMonsterRate
     {
         public string item_a;
@@ -123,12 +123,12 @@ public static class UserQuestDto
         public string boss_monster_id;
         public string stamina;
 
-        /// <summary>What the quest is paid with: stamina or an event item.</summary>
+        /// <summary>The item that pays for the quest: stamina or an event item.</summary>
         public string stamina_item_id;
         public string max_count;
         public string quest_count;
 
-        /// <summary>How often it was played.</summary>
+        /// <summary>Number of times that the quest was played.</summary>
         public int total_quest_count;
         public string story_flag;
         public string story_id;
@@ -147,7 +147,7 @@ public static class UserQuestDto
         /// <summary>An <see cref="EventUse"/>.</summary>
         public int event_group_id;
 
-        /// <summary>Whether it calls the boss of its event.</summary>
+        /// <summary>Whether this quest is the fight against the boss of its event.</summary>
         [JsonIgnore]
         public bool IsBoss => event_group_id == (int)EventUse.BOSS;
         public string total_score;
@@ -181,7 +181,7 @@ public static class UserQuestDto
         public List<ItemEntity.ItemInfo> item_list;
     }
 
-    /// <summary>A fight of any kind, with all that it needs.</summary>
+    /// <summary>A fight of any kind, with everything that the client needs for it.</summary>
     public class UserQuestStartInfo
     {
         public string api_name;
@@ -204,7 +204,7 @@ public static class UserQuestDto
         public List<BattleRecords.StyleTypeInfo> style_type_list;
         public List<ContentsEntity.ContentsInfo> contents_list;
 
-        /// <summary>Noted by the game: the number of the call that was answered. By it the fight is known.</summary>
+        /// <summary>The number of the call that began the fight, by which reports refer to it. The game fills it in.</summary>
         [JsonIgnore]
         public string call_number = "";
     }
@@ -243,7 +243,7 @@ public static class UserQuestDto
         public string clear_flag;
     }
 
-    /// <summary>One skipped run: its result, and the player's lists after it.</summary>
+    /// <summary>One skipped run: its result, and the player's lists afterwards.</summary>
     public class QuestSkipInfo
     {
         public string api_name;
@@ -310,7 +310,7 @@ public static class UserQuestDto
         public string max_count;
         public string play_count;
 
-        /// <summary>"0": no dungeon entered.</summary>
+        /// <summary>"0" if the player isn't in a dungeon.</summary>
         public string play_flag;
         public string stamina;
         public string result_flag;

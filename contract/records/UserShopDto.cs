@@ -12,7 +12,7 @@ public static class UserShopDto
         public List<string> payment_list;
     }
 
-    /// <summary>A tab of a shop. All its wares cost the same kind of item.</summary>
+    /// <summary>A tab of a shop. All its products cost the same kind of item.</summary>
     public class ShopGroupInfo
     {
         public string shop_group_id;
@@ -32,7 +32,7 @@ public static class UserShopDto
         public string description;
         public string period_text;
 
-        /// <summary>How many are left to buy; nothing: no limit.</summary>
+        /// <summary>How many the player can still buy; empty if there is no limit.</summary>
         public string limit_count;
         public string buy_flag;
         public string new_flag;
@@ -44,7 +44,7 @@ public static class UserShopDto
         public string target_type_id;
         public string image_id;
 
-        /// <summary>"1": a pass, which has a dialog of its own.</summary>
+        /// <summary>"1" for a pass, which has a dialog of its own.</summary>
         public string image_flag;
         public string product_id;
     }

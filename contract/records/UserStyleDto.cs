@@ -24,7 +24,7 @@ public static class UserStyleDto
         public StyleEntity.StyleInfo style_info;
     }
 
-    /// <summary>An answer about one Style, as it is now. It says which: whoever finds another one's doesn't take it for their own.</summary>
+    /// <summary>An answer about one Style in its current state. It says which one, so that a screen doesn't use an answer for another Style.</summary>
     public abstract class OfStyle
     {
         public string api_name;

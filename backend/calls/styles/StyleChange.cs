@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Something is done to one Style. The answer tells the Style, the bag and the gold as they are now.</summary>
+/// <summary>Base of calls that change one Style. They answer with the Style, the bag and the gold as they are now.</summary>
 abstract class StyleChange : Call
 {
-    /// <summary>Carries it out, and names the Style that it was done to.</summary>
+    /// <summary>Makes the change and returns the Style.</summary>
     protected abstract OwnedStyle Do(StyleRoom room, Request request);
 
     public sealed override object Answer(Account player, Request request)

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What is asked about one Style. The answer says which it is about, so that no screen takes it for another one's.</summary>
+/// <summary>Base of calls that ask about one Style. The answer names the Style, so that no screen shows it for another one.</summary>
 abstract class StyleQuestion : Call
 {
     protected abstract UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRoom room, PlayerRecords records);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Chooses the Style that waits on the home screen.</summary>
+/// <summary>Chooses the Style that is shown on the home screen.</summary>
 sealed class UserIcon : Call
 {
     public override string Name => ApiConstants.API_USER_ICON;

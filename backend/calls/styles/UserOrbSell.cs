@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Sells orbs: all that were named, or none.</summary>
+/// <summary>Sells the named orbs: all of them, or none.</summary>
 sealed class UserOrbSell : Call
 {
     public override string Name => ApiConstants.API_USER_ORB_SELL;

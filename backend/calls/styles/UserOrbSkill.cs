@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A skill takes an orb, from another skill if need be; or, for the skill "0", the orb returns into the box.</summary>
+/// <summary>Puts an orb on a skill, and takes it off another one if necessary. The skill "0" returns the orb to the box.</summary>
 sealed class UserOrbSkill : Call
 {
     const string None = "0";

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The Style scene opens.</summary>
+/// <summary>Opens the Style scene.</summary>
 sealed class UserStyle : Call
 {
     public override string Name => ApiConstants.API_USER_STYLE;
@@ -10,7 +10,7 @@ sealed class UserStyle : Call
         var records = RecordsOf(player);
         return new UserStyleDto.LocalStyleInfo
         {
-            // The client takes the list of all characters from its files.
+            // The client reads the list of all characters from its files.
             chara_list = [],
             user_chara_list = records.Charas(),
             style_list = records.Styles(),

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Patterns raise the highest level, some steps at once.</summary>
+/// <summary>Raises the highest level of a Style with patterns, by one or more steps.</summary>
 sealed class UserStyleAwake : StyleChange
 {
     const int MostSteps = 4;

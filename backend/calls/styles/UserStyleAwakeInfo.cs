@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What the awakenings of a Style cost.</summary>
+/// <summary>Returns the cost of a Style's awakenings.</summary>
 sealed class UserStyleAwakeInfo : StyleQuestion
 {
     public override string Name => ApiConstants.API_USER_STYLE_AWAKE_INFO;

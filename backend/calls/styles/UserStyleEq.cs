@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A Style puts equipment on or takes it off, by hand or the strongest that there is.</summary>
+/// <summary>Changes the equipment of a Style: a piece by hand, or all of it to the strongest available.</summary>
 sealed class UserStyleEq : Call
 {
     const int ByHand = 1, BySuggestion = 2;

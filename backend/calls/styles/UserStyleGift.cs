@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A present brings two closer.</summary>
+/// <summary>Gives a present to a Style, which raises its friendship.</summary>
 sealed class UserStyleGift : StyleChange
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>How much a Style likes each present.</summary>
+/// <summary>Returns how much a Style likes each present.</summary>
 sealed class UserStyleGiftInfo : StyleQuestion
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT_INFO;

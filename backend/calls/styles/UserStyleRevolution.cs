@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A Style is made over and has one star more.</summary>
+/// <summary>Adds a star to a Style.</summary>
 sealed class UserStyleRevolution : Call
 {
     public override string Name => ApiConstants.API_USER_STYLE_REVOLUTION;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What a Style would be with one star more: as it begins, and grown up.</summary>
+/// <summary>Returns what a Style would be with one more star: at first, and fully grown.</summary>
 sealed class UserStyleRevolutionInfo : Call
 {
     public override string Name => ApiConstants.API_USER_STYLE_REVOLUTION_INFO;

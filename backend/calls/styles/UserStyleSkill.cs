@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A Style learns a skill of another one.</summary>
+/// <summary>Passes a skill from one Style to another.</summary>
 sealed class UserStyleSkill : Call
 {
     public override string Name => ApiConstants.API_USER_STYLE_SKILL;

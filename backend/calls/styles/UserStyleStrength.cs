@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Books are read for experience.</summary>
+/// <summary>Raises the level of a Style with books.</summary>
 sealed class UserStyleStrength : StyleChange
 {
     public override string Name => ApiConstants.API_USER_STYLE_STRENGTH;

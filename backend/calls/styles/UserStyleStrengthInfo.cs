@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What each level takes and gives, and what the books are worth.</summary>
+/// <summary>Returns the cost and the figures of each level, and the experience that the books give.</summary>
 sealed class UserStyleStrengthInfo : StyleQuestion
 {
     public override string Name => ApiConstants.API_USER_STYLE_STRENGTH_INFO;

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>Turns what a cell says into the value of a field. What can't be understood is a <see cref="FormatException"/>.</summary>
+/// <summary>Converts the text of a cell into the value of a field. Throws a <see cref="FormatException"/> if it can't be read.</summary>
 static class Cell
 {
     public static object Read(Type type, string text)

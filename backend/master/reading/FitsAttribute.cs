@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The text is shown in a box of so many lines, each of so many letters.</summary>
+/// <summary>The text must fit into a box with this many lines, and this many letters in each line.</summary>
 sealed class FitsAttribute(int lines, int letters) : ValidationAttribute
 {
     public override bool IsValid(object? value)

@@ -1,8 +1,8 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Nobody can play by the master data: a whole table is missing, or one of the rules. A mistake in a single row doesn't lead here.
-/// The message lists every mistake, one a line.
+/// The game can't be played with the master data, because a whole table or one of the rules is missing. A mistake in a single row doesn't cause
+/// this. The message lists all mistakes, one per line.
 /// </summary>
 public sealed class MasterException(IReadOnlyList<string> mistakes) : Exception(string.Join('\n', mistakes))
 {

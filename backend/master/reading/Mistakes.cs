@@ -1,11 +1,11 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What is wrong in the master data, each with its place: whoever balances the game reads this, not a stack trace.</summary>
+/// <summary>Mistakes in the master data, each with its place. They are written for people who edit the tables.</summary>
 public sealed class Mistakes
 {
     readonly OrderedDictionary<(string File, string Field, string What), (Place First, int Rows)> all = [];
 
-    /// <summary>One line each. What is wrong with many rows in the same way is told once.</summary>
+    /// <summary>One line for each mistake. The same mistake in many rows is listed only once.</summary>
     public IReadOnlyList<string> All => [.. all.Select(mistake => Sentence(mistake.Key.Field, mistake.Key.What, mistake.Value.First, mistake.Value.Rows))];
 
     static string Sentence(string name, string what, Place first, int rows) =>

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The field holds the id of a row of that kind, or a list of them. Checked when all tables are read.</summary>
+/// <summary>The field contains the id of a row of this type, or a list of such ids. This is checked after all tables have been read.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 sealed class OfAttribute(Type kind) : Attribute
 {

@@ -1,12 +1,12 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The rows of a file as they are written, each with its cells by field name. Two ways of writing them give the same rows:
-/// tables, whose first line names the fields, and texts, for what is too long for a table.
+/// Reads the rows of a file, each with its cells by field name. There are two formats for the same rows: tables, whose first line names the fields,
+/// and texts, for content that is too long for a table.
 /// </summary>
 static class Sheet
 {
-    /// <param name="Whole">False: it has too many cells or too few, which has been told. What stands in them is only a guess.</param>
+    /// <param name="Whole">False if the row has too many cells or too few. This was reported, and the cells may be assigned to the wrong fields.</param>
     public record Row(Place Place, List<(string Field, string Text)> Cells, bool Whole = true);
 
     public static IEnumerable<Row> Table(string folder, string file, Mistakes mistakes)
@@ -27,7 +27,7 @@ static class Sheet
         }
     }
 
-    /// <summary>"=== id" begins a row, "--- field: text" a field, which goes on until the next one.</summary>
+    /// <summary>Reads texts: "=== id" begins a row, and "--- field: text" a field, which continues until the next one.</summary>
     public static IEnumerable<Row> Texts(string folder, string file, string idField, Mistakes mistakes)
     {
         Row? row = null;
@@ -60,7 +60,7 @@ static class Sheet
 
     static Row Finished(Row row) => row with { Cells = row.Cells.ConvertAll(cell => (cell.Field, cell.Text.Trim('\n'))) };
 
-    /// <summary>Lines with their numbers. Those that begin with # are notes for the reader.</summary>
+    /// <summary>Returns the lines with their numbers. Lines that begin with # are comments.</summary>
     static IEnumerable<(string, int)> Lines(string path) => System.IO.File.Exists(path)
         ? System.IO.File.ReadLines(path).Select((line, i) => (line.TrimEnd(), i + 1)).Where(line => !line.Item1.StartsWith('#'))
         : [];

@@ -5,15 +5,13 @@ using System.Runtime.CompilerServices;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>
-/// All rows of one kind, in the order of their file. The first field of a row is its id. A row with a mistake is told and left out.
-/// </summary>
+/// <summary>All rows of one type, in the order of their file. The first field of a row is its id. Rows with a mistake are reported and left out.</summary>
 public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 {
-    /// <summary>What a field of a row has to hold.</summary>
+    /// <summary>A field of the rows, and the rules for its values.</summary>
     sealed record Column(FieldInfo Field, bool Required, ValidationAttribute[] Rules);
 
-    // Those of the class itself come first, so that the id does.
+    // Fields of the class itself come before inherited ones, because the first field is the id.
     static readonly Dictionary<string, Column> Columns = typeof(T).GetFields()
         .OrderBy(field => field.DeclaringType == typeof(T) ? 0 : 1)
         .ToDictionary(field => field.Name, field => new Column(
@@ -27,7 +25,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     readonly HashSet<string> left = [];
     readonly List<T> leftRows = [];
 
-    /// <summary>Rows that were left out, as far as they could be read.</summary>
+    /// <summary>Rows that were left out, with the values that could be read.</summary>
     public IReadOnlyList<T> LeftOut => leftRows;
 
     public int Count => order.Count;
@@ -64,10 +62,10 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         rows.Remove(places[row].Id);
     }
 
-    /// <summary>Where a row is written, for whoever finds fault with it.</summary>
+    /// <summary>Returns where a row is written, for messages about it.</summary>
     public Place PlaceOf(T row) => places[row];
 
-    /// <summary>Reads NAME.txt, a table, and texts/NAME.txt, which adds the long texts to its rows or has rows of its own.</summary>
+    /// <summary>Reads the table NAME.txt, and texts/NAME.txt, which contains long texts for its rows, or rows of its own.</summary>
     void ITable.Read(string folder, string name, Mistakes mistakes)
     {
         string table = $"{name}.txt", texts = $"texts/{name}.txt";
@@ -135,7 +133,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         }
     }
 
-    /// <summary>False: it can't be used. A text that is too long for its place only looks bad.</summary>
+    /// <summary>Returns false if the row can't be used. A text that is too long is only reported.</summary>
     bool Check(T row, HashSet<(T, string)> filled, Func<string, string> missing, Mistakes mistakes)
     {
         var good = true;

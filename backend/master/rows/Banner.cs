@@ -10,7 +10,7 @@ public class Banner
     /// <summary>1 shown at login, 2 small, 3 large.</summary>
     [Range(1, 3)] public required int banner_type_id;
 
-    /// <summary>The visit of a player with which it appears. What tells of an event needs none: it comes with that.</summary>
+    /// <summary>At which visit of the player it appears. A poster for an event needs none, because it appears with the event.</summary>
     public int visit;
     public required int link_type_id;
     public string load_url = "";

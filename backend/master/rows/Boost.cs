@@ -1,12 +1,12 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Something that is used up in a fight of an event and makes it bring more.</summary>
+/// <summary>An item that can be used up in a fight of an event to increase its rewards.</summary>
 public class Boost
 {
     [Of(typeof(Item))] public required string item_id;
     [Of(typeof(QuestEvent))] public required string quest_group_id;
     public required string boost_rate;
 
-    /// <summary>Lessons and medals are multiplied by them.</summary>
+    /// <summary>Factors for the lessons and the medals of the fight.</summary>
     public int lessons = 1, medals = 1;
 }

@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>One of the thirteen. What a character resists, and gains with each of its levels, counts in all its Styles.</summary>
+/// <summary>One of the thirteen characters. Its resistances, and what it gains with each level, apply to all its Styles.</summary>
 public class Chara : Resistances
 {
     [RegularExpression("[0-9A-F]{2}")] public required string chara_id;

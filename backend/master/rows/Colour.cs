@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>How much more or less, in percent, one colour does to the others.</summary>
+/// <summary>How much more or less damage a colour does to the others, in percent.</summary>
 public class Colour
 {
     [RegularExpression("[1-3]")] public required string style_type_id;

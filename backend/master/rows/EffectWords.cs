@@ -1,11 +1,11 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>How an effect is put into words.</summary>
+/// <summary>The words that describe an effect.</summary>
 public class EffectWords
 {
     public required EffectType effect;
 
-    /// <summary>Joins the text to the name of its target; without one the target isn't named.</summary>
+    /// <summary>The Japanese particle between the target's name and the text. Without one, the target isn't named.</summary>
     public string particle = "";
 
     /// <summary>{0} stands for the strength, {1} for the count.</summary>

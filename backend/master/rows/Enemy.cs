@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>An enemy with its figures at level 80, and what its greater forms have more.</summary>
+/// <summary>An enemy with its figures at level 80, and the factors of its stronger forms.</summary>
 public class Enemy : Figures
 {
     [RegularExpression("[1-9][0-9]{0,2}")] public required string enemy_id;
@@ -12,16 +12,16 @@ public class Enemy : Figures
     [Range(1, 4)] public required int style_role_id;
     public required int total_mp;
 
-    /// <summary>How large it stands on the field, beside one of the troupe.</summary>
+    /// <summary>Its size on the field, compared with a member of the troupe.</summary>
     public required float size, boss_size;
 
-    /// <summary>The music of a wave that it leads. Most have none of their own.</summary>
+    /// <summary>The music of a wave that it leads. Most enemies have no music of their own.</summary>
     [AllowedValues("01", "02", "03")] public string boss_music = "";
 
-    /// <summary>A boss has so many times its hp, and so many times its atk and skt.</summary>
+    /// <summary>Factors of a boss: for its hp, and for its atk and skt.</summary>
     public required float boss_hp, boss_atk;
 
-    /// <summary>The strong form has so many times its hp, atk, def and skt, and a strong boss so many times a boss's.</summary>
+    /// <summary>Factors of the strong form, for hp, atk, def and skt: compared with the plain enemy, and with the plain boss.</summary>
     public required float strong, strong_boss;
     [Of(typeof(Skill))] public required List<string> skill_ids;
 

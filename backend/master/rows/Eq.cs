@@ -11,10 +11,10 @@ public class Eq : Figures
     [Range(1, 3)] public required int style_type_id;
     [Range(3, 6)] public required int rarity;
 
-    /// <summary>What a weapon lets its bearer do.</summary>
+    /// <summary>The skill that a weapon gives to its wearer.</summary>
     [Of(typeof(Skill))] public string skill_id = "";
 
-    /// <summary>The Style that it was made for, on which its figures count so many times. Draws don't bring it.</summary>
+    /// <summary>The Style that it was made for, and the factor for its figures on that Style. Draws don't give such a piece.</summary>
     [Of(typeof(Style))] public string style_target_id = "";
     public float style_target_rate = 1;
 }

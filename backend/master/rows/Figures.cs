@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What fighters are measured by, with rates in percent.</summary>
+/// <summary>The figures of a fighter. Rates are in percent.</summary>
 public class Figures : Resistances
 {
     public int hp, atk, def, skt, agi;

@@ -7,7 +7,7 @@ public class Formation
     public required string formation_id;
     [StringLength(10)] public required string formation_name;
 
-    /// <summary>Every player has it from the start.</summary>
+    /// <summary>Whether every player has it from the start.</summary>
     public bool owned;
 
     /// <summary>The cells of the five places, in their order.</summary>

@@ -2,10 +2,10 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>Something to do so many times, and what it brings.</summary>
+/// <summary>Something that has to be done a number of times, and its rewards.</summary>
 public class Goal
 {
-    /// <summary>What the server counts. Some are the highest value reached, the others how often a thing was done.</summary>
+    /// <summary>What the server counts: for some, the highest value reached; for the others, how often something was done.</summary>
     [AllowedValues("win", "login", "story", "intro", "draw", "door", "floor", "pvp", "party", "friend", "exchange", "skip", "medal",
         "strength", "awake", "revolution", "gift", "skill", "orb", "equip", "eqstrength", "eqawake", "daily", "weekly", "cell",
         "rank", "styles", "lv", "giftlv", "act", "hard", "forest", "royale")]

@@ -9,13 +9,13 @@ public class Item
     public required int item_type_id;
     [Range(1, 6)] public required int rarity;
 
-    /// <summary>The colour that it suits best; 0: all alike.</summary>
+    /// <summary>The colour for which it works best; 0 if it works equally for all.</summary>
     [Range(0, 3)] public int style_type_id;
 
-    /// <summary>The kind of equipment that it serves.</summary>
+    /// <summary>The type of equipment that it is for.</summary>
     [Range(1, 3)] public int eq_type_id;
 
-    /// <summary>Whose favourite present it is.</summary>
+    /// <summary>The character whose favourite present it is.</summary>
     [Of(typeof(Chara))] public string chara_id = "";
     public required int max_count;
     public int exp_default, exp_add, exp_gold, sell_gold;

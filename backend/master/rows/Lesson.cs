@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A figure of somebody who is raised: what it is at first and at last, and who teaches it. Some can't be taught.</summary>
+/// <summary>A figure of a character whom an event trains: its value at first and at the end, and who teaches it. Some figures have no teacher.</summary>
 public class Lesson
 {
     public required string lesson_id;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Something that a character says on the home screen.</summary>
+/// <summary>A line that a character says on the home screen.</summary>
 public class Line
 {
     public required string line_id;

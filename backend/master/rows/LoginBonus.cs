@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Seven days of a login bonus. Longer ones have several weeks.</summary>
+/// <summary>Seven days of a login bonus. Longer ones have several of these rows.</summary>
 public class LoginBonus
 {
     public required string week_id;

@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A skill gem: all its figures are added to the skill that holds it.</summary>
+/// <summary>A skill gem. All its figures are added to those of the skill that holds it.</summary>
 public class Orb
 {
     public required string orb_id;
@@ -13,7 +13,7 @@ public class Orb
     public int effect_param;
     public int effect_count, effect_rate;
 
-    /// <summary>What the skill does besides.</summary>
+    /// <summary>Additional effects of the skill.</summary>
     public List<SkillEntity.SkillEffectInfo> skill_effect_list = [];
     public required int sell_gold;
     public required string description;

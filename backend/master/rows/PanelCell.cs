@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A cell of a mission card. What it says is part of the card's picture.</summary>
+/// <summary>A cell of a mission card. Its text is part of the card's picture.</summary>
 public class PanelCell : Goal
 {
     public required string cell_id;

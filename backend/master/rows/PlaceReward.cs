@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>What some places of a ranking bring.</summary>
+/// <summary>The rewards for a range of places in a ranking.</summary>
 public class PlaceReward
 {
     [RegularExpression("[1-9][0-9]{0,5}")] public required string first;
@@ -10,7 +10,7 @@ public class PlaceReward
     public required string name;
     public required List<Reward> rewards;
 
-    /// <summary>In place of these, where a ranking has two halves: for the place in each of them, and in both together.</summary>
+    /// <summary>Used instead if a ranking has two halves: rewards for the place in each half, and in both together.</summary>
     public required List<Reward> first_half, second_half, both_halves;
 
     public int First => int.Parse(first);

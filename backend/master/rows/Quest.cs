@@ -11,11 +11,11 @@ public class Quest
     [StringLength(12)] public required string quest_name;
     [Of(typeof(Story))] public string story_id = "";
 
-    /// <summary>Whose it is: that Style's stage, or the story of a character.</summary>
+    /// <summary>The Style whose stage this is, or the character whose story this is.</summary>
     [Of(typeof(Style))] public string style_id = "";
     [Of(typeof(Chara))] public string chara_id = "";
 
-    /// <summary>The visit of a player with which it opens.</summary>
+    /// <summary>At which visit of the player it opens.</summary>
     public int visit;
 
     /// <summary>In an event: 1, or 2 for its boss; and the half of the event that it belongs to.</summary>
@@ -26,34 +26,34 @@ public class Quest
     [AllowedValues("harbour", "festival", "forest", "cave", "snow", "library")] public string place = "";
     public int enemy_lv;
 
-    /// <summary>The enemies' atk and skt are multiplied by it.</summary>
+    /// <summary>Factor for the enemies' atk and skt.</summary>
     public float enemy_atk = 1;
 
-    /// <summary>The level that it is made for.</summary>
+    /// <summary>The level of the party for which it is made.</summary>
     public int party_lv;
 
-    /// <summary>The time in which it should be won.</summary>
+    /// <summary>Seconds in which it should be won.</summary>
     public int seconds;
     public List<EnemyWave> waves = [];
 
-    /// <summary>Whom its event raises learns so much in it.</summary>
+    /// <summary>Number of lessons for the character whom its event trains.</summary>
     public int lessons;
 
-    /// <summary>It is there only now and then: each other win in its group brings it with so many percent, and winning it ends it.</summary>
+    /// <summary>The chance in percent that a rare quest appears after another win in its group. It disappears when it is won.</summary>
     [Range(1, 100)] public int rare;
 
-    /// <summary>What it gives beyond its group.</summary>
+    /// <summary>Rewards in addition to those of its group.</summary>
     public List<Reward> rewards = [], first_rewards = [];
 
     public bool IsFight => waves.Count > 0;
 
-    /// <summary>The boss of an event. Where items call it, several share this quest.</summary>
+    /// <summary>The boss of an event. If items call the bosses, they share this quest.</summary>
     public bool IsBoss => event_group_id == (int)EventUse.BOSS;
 
-    /// <summary>Whom masks have called to it.</summary>
+    /// <summary>The boss that masks have called to this quest.</summary>
     public EventBoss? Called { get; private set; }
 
-    /// <summary>The same quest with the boss that was called.</summary>
+    /// <summary>Returns a copy of the quest with the boss that was called.</summary>
     public Quest Against(EventBoss boss)
     {
         var quest = (Quest)MemberwiseClone();

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A poster that leads to the quests of a kind. Events have posters of their own.</summary>
+/// <summary>A poster that leads to all quests of a kind. Events have posters of their own.</summary>
 public class QuestPoster
 {
     public required string banner_id;

@@ -2,32 +2,35 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>What the stars of a Style or a piece of equipment are worth, and what it takes to raise it.</summary>
+/// <summary>What a rarity means for a Style or a piece of equipment, and what it costs to raise them.</summary>
 public class Rarity
 {
     [RegularExpression("[3-6]")] public required string rarity;
 
-    /// <summary>A Style's figures are multiplied by it.</summary>
+    /// <summary>Factor for the figures of a Style.</summary>
     public required float factor;
 
-    /// <summary>The level cap at first and after all awakenings.</summary>
+    /// <summary>The highest level, without awakenings and after all of them.</summary>
     public required int max_lv, comp_lv;
 
     /// <summary>Price of each awakening of a Style.</summary>
     [Length(4, 4)] public required List<int> use_gold, item_count;
 
-    /// <summary>What a Style turns into that the player has already.</summary>
+    /// <summary>What a Style is exchanged for if the player already has it.</summary>
     public required Reward change;
 
-    /// <summary>Ticket stubs for which a Style of this rarity can be had by choice.</summary>
+    /// <summary>The price of a Style of this rarity in ticket stubs.</summary>
     public required int stubs;
 
-    /// <summary>A piece of equipment as material: experience, more for its own colour, its cost; then its price when sold.</summary>
+    /// <summary>
+    /// A piece of equipment as material: its experience, the higher one for a piece of its own colour, and its cost. The last one is its price when
+    /// it is sold.
+    /// </summary>
     public required int eq_exp_default, eq_exp_add, eq_exp_gold, eq_sell_gold;
 
     /// <summary>Price of the first awakening of equipment; the n-th costs n times as much.</summary>
     public required int eq_use_gold;
 
-    /// <summary>Chance in percent that a piece of this rarity awakens another one: below its highest level, and at it.</summary>
+    /// <summary>The chance in percent that a piece of this rarity awakens another one: below level 40, and from level 40 on.</summary>
     [Length(2, 2)] public required List<int> same_colour, other_colour;
 }

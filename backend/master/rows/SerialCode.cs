@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A code that players can enter, once each.</summary>
+/// <summary>A code that each player can enter once.</summary>
 public class SerialCode
 {
     public required string serial_code;

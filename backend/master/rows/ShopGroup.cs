@@ -11,6 +11,6 @@ public class ShopGroup
     [Range(1, 2)] public required int buy_type_id;
     public required string shop_group_name;
 
-    /// <summary>The item that all its wares cost.</summary>
+    /// <summary>The item that all its products cost.</summary>
     public Reward? currency;
 }

@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A skill, or an ability: that one has a trigger in place of a price.</summary>
+/// <summary>A skill or an ability. An ability has a trigger instead of a price.</summary>
 public class Skill
 {
     public required string skill_id;
@@ -10,20 +10,20 @@ public class Skill
     public int cost_mp, cool_time;
     public TriggerType trigger_type_id;
 
-    /// <summary>The level of a Style at which it opens.</summary>
+    /// <summary>The level of a Style at which it becomes available.</summary>
     public int open_lv;
     public required List<SkillEntity.SkillEffectInfo> skill_effect_list;
 
-    /// <summary>Added to the strength of its effects for each level of whoever uses it.</summary>
+    /// <summary>Added to the strength of its effects for each level of its user.</summary>
     public float param_per_lv;
 
-    /// <summary>Picture; without one it is the skill's own id.</summary>
+    /// <summary>Its picture. If empty, the skill's own id is used.</summary>
     public string icon_id = "";
 
     public SkillType Type => trigger_type_id == 0 ? SkillType.SKILL : SkillType.ABILITY;
 
     public string Icon => icon_id == "" ? skill_id : icon_id;
 
-    /// <summary>How it looks and sounds: 1 a blow, 2 a cure, 3 a help, 4 a hindrance, 5 an ailment.</summary>
+    /// <summary>The kind of its animation and sound: 1 attack, 2 healing, 3 strengthening, 4 weakening, 5 ailment.</summary>
     public int Look => skill_effect_list.Select(effect => effect.effect_type_id / 1000).Where(kind => kind < 6).DefaultIfEmpty(3).Min();
 }

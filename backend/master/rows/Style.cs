@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A role that a character can put on, with its figures at level 80 and rarity 3.</summary>
+/// <summary>A role that a character can take, with its figures at level 80 and rarity 3.</summary>
 public class Style : Figures
 {
     [RegularExpression("[0-9A-F]{2}[0-9]{4}[1-3]0")] public required string style_id;
@@ -16,7 +16,7 @@ public class Style : Figures
     /// <summary>Its own skill, that of its role, and its ability.</summary>
     [Of(typeof(Skill))] public required List<string> skill_ids;
 
-    /// <summary>Told to whoever has come close.</summary>
+    /// <summary>A story for players who are close to this Style.</summary>
     [Of(typeof(Story))] public string story_id = "";
     public required string first_text;
     public required string story_text;

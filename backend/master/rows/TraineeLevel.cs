@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>What comes of it when somebody who is raised reaches a level: rewards, and perhaps a scene that opens.</summary>
+/// <summary>The rewards when a trained character reaches a level, and the scene that this opens, if any.</summary>
 public class TraineeLevel
 {
     public required string level_id;

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A method, type or field of ours as it is compiled: what it says itself, and what it leads to.</summary>
+/// <summary>A method, type or field of this solution in compiled form: its own content, and the parts that it refers to.</summary>
 sealed class CodePart
 {
     public const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -24,7 +24,7 @@ sealed class CodePart
 
     CodePart(MemberInfo? member, bool mirrored) => (this.member, this.mirrored) = (member, mirrored);
 
-    /// <summary>Where a <see cref="Fingerprint"/> notes that it has been here.</summary>
+    /// <summary>The <see cref="Fingerprint"/> that last reached this part, and the number that it gave to it.</summary>
     public int Walk, Number;
 
     public byte[] Own
@@ -39,10 +39,10 @@ sealed class CodePart
         }
     }
 
-    /// <summary>Known once <see cref="Own"/> has been asked for.</summary>
+    /// <summary>Empty until <see cref="Own"/> has been read.</summary>
     public IReadOnlyList<CodePart> Next => next;
 
-    /// <summary>Says nothing but whom it means.</summary>
+    /// <summary>Returns a part that contains only a reference to the member.</summary>
     public static CodePart Referring(MemberInfo member)
     {
         var part = new CodePart(null, false);
@@ -54,7 +54,9 @@ sealed class CodePart
 
     static string? Company(Module module) => module.Assembly.GetCustomAttribute<AssemblyCompanyAttribute>()?.Company;
 
-    /// <summary>Others' code counts by its version, the framework's not even by that, ours by what it does.</summary>
+    /// <summary>
+    /// Returns null for this solution's code, which is compared by content, "" for the framework, whose version is ignored, and otherwise a version id.
+    /// </summary>
     static string? Version(Module module)
     {
         if (!versions.TryGetValue(module, out var version))
@@ -99,7 +101,7 @@ sealed class CodePart
         if (to is MethodInfo { IsGenericMethod: true } method)
         {
             given = [.. given, .. method.GetGenericArguments()];
-            // Its writers and readers go by the names of what they are given.
+            // The serializer accesses the members of its type arguments by name.
             if (to.Module.Name == "System.Text.Json.dll") foreach (var type in given) Mirror(type);
         }
         foreach (var type in given) Refer(type);
@@ -107,7 +109,7 @@ sealed class CodePart
         else Lead(to);
     }
 
-    /// <summary>Who is looked at by reflection may be asked for anything by its name.</summary>
+    /// <summary>Adds all members of a type that is used by reflection, since any of them may be accessed by name.</summary>
     void Mirror(Type type)
     {
         if (type.HasElementType) Mirror(type.GetElementType()!);
@@ -132,7 +134,7 @@ sealed class CodePart
                 foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public)) Say($"{field.Name} {field.GetRawConstantValue()}");
                 break;
             case Type type:
-                // Whoever is made can be asked for all that its ancestors and interfaces promise.
+                // An instance can be used through its base type and its interfaces.
                 if (type.BaseType != null) Refer(type.BaseType);
                 foreach (var promise in type.GetInterfaces()) Refer(promise);
                 foreach (var method in type.GetMethods(Declared).Where(method => method.IsVirtual)) Lead(method);
@@ -141,7 +143,7 @@ sealed class CodePart
                 break;
             case FieldInfo field:
                 Refer(field.FieldType);
-                // The compiler names these after what they contain.
+                // The compiler derives the names of these fields from their data.
                 if (field.Attributes.HasFlag(FieldAttributes.HasFieldRVA)) Say(field.Name);
                 if (field.IsStatic) Begin(field.DeclaringType!);
                 break;
@@ -187,7 +189,7 @@ sealed class CodePart
                     var text = method.Module.ResolveString(BitConverter.ToInt32(code, value));
                     Say($"\"{text}\"{Sources.Meant(text)}");
                     break;
-                // These are numbers of places in the whole program, which move with every change.
+                // These operands are metadata tokens, which change whenever the assembly does: what they refer to is recorded instead.
                 case OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok:
                     Say(operation);
                     var to = method.Module.ResolveMember(BitConverter.ToInt32(code, value), ofType, ofMethod)!;

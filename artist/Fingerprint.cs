@@ -7,9 +7,8 @@ using System.Text;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// One text for all that a drawing can reach: the compiled code down to the last helper, the values that it brings along, the texts and colours
-/// that any of it names. It changes whenever the result could. Everything goes by the order in which it is met, so that neither a new name nor a
-/// new neighbour changes anything.
+/// A hash of everything that a drawing can reach: the compiled code with all that it calls, the captured values, and the texts and colours that they name. It
+/// changes whenever the result could change. Code is numbered in the order in which it is found, so renaming members or adding unrelated ones changes nothing.
 /// </summary>
 sealed class Fingerprint
 {
@@ -23,10 +22,10 @@ sealed class Fingerprint
 
     Fingerprint() { }
 
-    /// <summary>Throws if the drawing holds something that nobody can compare, like a picture or an open file.</summary>
+    /// <summary>Throws if the drawing has captured something that can't be compared, like a picture or an open file.</summary>
     public static string Of(Delegate draw)
     {
-        // The parts are shared, and marked on the way.
+        // All fingerprints share the code parts and number them on the way.
         lock (alone)
         {
             var print = new Fingerprint();
@@ -58,7 +57,7 @@ sealed class Fingerprint
     {
         if (value is null or string || value.GetType().IsPrimitive)
         {
-            // One that may be a path or a colour counts with what it stands for.
+            // A string that may be a path or a colour counts with the content that it refers to.
             Say(value is string text ? $"\"{text}\"{Sources.Meant(text)}" : $"{value?.GetType()} {value}");
             return;
         }

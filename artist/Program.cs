@@ -5,13 +5,13 @@ using System.Runtime.InteropServices;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// artist [--only PATTERN] [--out DIR] [--threads N] [--list]   draws all content, or the works whose names hold PATTERN
-/// artist --attended …                                          ends with its input: nobody waits for it any more, however that came
-/// artist --measure DIR [--only PATTERN]                        spectra of all sounds, what is measured of them, and the scores as they sound; nothing else
+/// artist [--only PATTERN] [--out DIR] [--threads N] [--list]   draws all content, or the works whose names contain PATTERN
+/// artist --attended …                                          exits when its standard input closes, since the game has then ended
+/// artist --measure DIR [--only PATTERN]                        writes only spectra and measurements of all sounds, and the scores as played
 /// </summary>
 static class Program
 {
-    /// <summary>Every class with an <c>IEnumerable&lt;Work&gt; All()</c> has something to draw; nothing else has to know it.</summary>
+    /// <summary>Every class with an <c>IEnumerable&lt;Work&gt; All()</c> is found by reflection and needs no registration.</summary>
     static IEnumerable<Func<IEnumerable<Work>>> Kinds =>
         from type in typeof(Work).Assembly.GetTypes()
         let all = type.GetMethod("All", BindingFlags.Static | BindingFlags.Public, [])
@@ -23,7 +23,7 @@ static class Program
         string? Option(string name) => Array.IndexOf(args, name) is var i and >= 0 && i + 1 < args.Length ? args[i + 1] : null;
 
         if (args.Contains("--attended")) new Thread(Attend) { IsBackground = true }.Start();
-        // With less than a gigabyte for each the system may end the artist, or the game beside it.
+        // One gigabyte per thread: with less, the system may kill this process or the game.
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number)
             : (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 30, 1, Environment.ProcessorCount);
         var measures = Option("--measure");
@@ -37,7 +37,7 @@ static class Program
             foreach (var work in works) Console.WriteLine(work.Name);
             return 0;
         }
-        // Works that share their labour out would else wait for those that have begun after them.
+        // Some works run parts of themselves in parallel. Without spare threads they would wait for works that started later.
         ThreadPool.SetMinThreads(threads * 4, threads);
         var watch = Stopwatch.StartNew();
         var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads, Console.WriteLine);
@@ -48,14 +48,17 @@ static class Program
 
     static void Attend()
     {
-        // The terminal may be closed before: a game with a window goes on.
+        // Keeps running when the terminal closes: the game's window stays open.
         using var closed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
         using var input = Console.OpenStandardInput();
         while (input.ReadByte() >= 0) { }
         Environment.Exit(1);
     }
 
-    /// <summary>All works. A mistake in a table costs those that need it, not the others.</summary>
+    /// <summary>
+    /// Lists all works. If one kind of work can't be listed, because of a mistake in a table, the others are still returned and <paramref name="whole"/> is
+    /// false.
+    /// </summary>
     internal static List<Work> Gather(out bool whole)
     {
         var works = new List<Work>();
@@ -63,7 +66,7 @@ static class Program
         foreach (var kind in Kinds)
             try
             {
-                // Some pass on what others have as well.
+                // Some kinds list works that others list, too.
                 works = [.. works.Concat(kind()).DistinctBy(work => work.Name)];
             }
             catch (Exception fault)

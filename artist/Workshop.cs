@@ -3,37 +3,37 @@ using System.Collections.Concurrent;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Runs works on all cores, leaves out what is unchanged and removes what is no longer made.
-/// Each finished work has a note below DIR/.made: its fingerprint, then the files it wrote.
+/// Runs works on several threads, skips those that are unchanged, and deletes files that no work makes any more.
+/// Each finished work has a note in DIR/.made: its fingerprint, then the files that it wrote.
 /// </summary>
 sealed class Workshop(string content, int threads, Action<string> told)
 {
-    /// <summary>Milliseconds between two looks at what another artist has done.</summary>
+    /// <summary>Milliseconds between two checks of what another artist process has done.</summary>
     const int Glance = 200;
 
     readonly string notes = Path.Combine(content, ".made"), bench = Path.Combine(content, ".bench");
     readonly ConcurrentQueue<string> failures = new(), leftOver = new();
     readonly List<(Work Work, double Seconds)> times = [];
 
-    /// <summary>Whatever failed has a mistake in a text or a table. Else it may have wanted for room or memory.</summary>
+    /// <summary>Whether all failures were mistakes in a text or a table. Otherwise disk space or memory may have run out.</summary>
     public bool OnlyMistakes { get; private set; } = true;
 
     /// <summary>
-    /// Draws what has changed among the works and says how far it is, with all and with what the title needs. With <paramref name="all"/>,
-    /// which lists every work there is,
-    /// it first removes what others have made. Returns false if something failed; that is tried again next time.
+    /// Draws the works that have changed and reports the progress, in total and for the title screen. If <paramref name="all"/> is given, which lists every
+    /// existing work, the files of works that no longer exist are deleted. Returns false if a work failed; the next run tries it again.
     /// </summary>
     public bool Run(IReadOnlyCollection<Work> works, IEnumerable<Work>? all = null)
     {
         Directory.CreateDirectory(notes);
         using var alone = Alone(works);
         if (all != null) Clear(all);
-        // What artists were ended at may end this one, too: it comes last, and what was begun last comes after that.
+        // A work with a folder in .bench was interrupted. It may have crashed the process and do so
+        // again, so it comes last, the most recent one at the very end.
         var due = works.Where(IsDue).OrderBy(work => Directory.GetLastWriteTimeUtc(Aside(work)))
             .ThenBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
         var (done, shown) = Report(works, due);
         var (ofTitle, spoilt) = (works.Count(work => work.First), false);
-        // All else would take the cores from the title's last works, which the player waits for.
+        // Works for the title screen run first and alone, since the player is waiting for them.
         Share(due.Where(work => work.First));
         Share(due.Where(work => !work.First));
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
@@ -42,7 +42,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
         foreach (var failure in failures) Console.Error.WriteLine(failure);
         return failures.IsEmpty;
 
-        // One at a time from a queue: parts handed out beforehand would leave cores idle at the end.
+        // Each thread takes the next work from a queue: fixed shares would leave cores idle at the end.
         void Share(IEnumerable<Work> some) => Parallel.ForEach(
             Partitioner.Create(some, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = threads }, Do);
 
@@ -55,11 +55,11 @@ sealed class Workshop(string content, int threads, Action<string> told)
             }
             catch (Exception e)
             {
-                // What is made in parts fails in parts.
+                // Works that draw in parallel throw an AggregateException.
                 IEnumerable<Exception> faults = e is AggregateException parts ? parts.Flatten().InnerExceptions : [e];
                 foreach (var fault in faults)
                 {
-                    // Where the artist itself found the mistake, its own words tell all.
+                    // Messages that the artist itself wrote for a mistake need no stack trace.
                     var tellsAll = fault is FormatException && fault.Source == typeof(Workshop).Assembly.GetName().Name;
                     failures.Enqueue($"{work.Name}: {(tellsAll ? fault.Message : fault)}");
                     if (!IsMistake(fault)) OnlyMistakes = false;
@@ -69,7 +69,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
             if (threads == 1)
             {
                 times.Add((work, (Environment.CpuUsage.TotalTime - before).TotalSeconds));
-                // The next one would else need its memory beside that of the last ones.
+                // Frees the memory of this work before the next one needs its own.
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
             }
             lock (failures)
@@ -80,12 +80,13 @@ sealed class Workshop(string content, int threads, Action<string> told)
         }
     }
 
-    /// <summary>A text or a table says what nobody can read, or names what isn't there.</summary>
+    /// <summary>Whether the cause is a text or a table that can't be read, or that names something that doesn't exist.</summary>
     static bool IsMistake(Exception fault) =>
         fault is FormatException or InvalidDataException or OverflowException or KeyNotFoundException or IndexOutOfRangeException;
 
     /// <summary>
-    /// Two artists would take each other's paper away: the second one waits, tells what the first has done, and finds little left to do.
+    /// Locks the folder. Two artist processes would overwrite each other's files: the second one waits, reports what the first has done, and then draws the
+    /// rest.
     /// </summary>
     FileStream Alone(IReadOnlyCollection<Work> works)
     {
@@ -104,8 +105,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
     }
 
     /// <summary>
-    /// Says how much is done, of all and of what the title needs. What was done before counts: whoever comes back finds the count where it
-    /// was.
+    /// Reports how many works are done, in total and for the title screen. Works from earlier runs count, so the progress continues after a restart.
     /// </summary>
     (int All, int Title) Report(IReadOnlyCollection<Work> works, List<Work> due)
     {
@@ -126,7 +126,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
         }
     }
 
-    // At the end, since another work may make the same file from now on.
+    // Called at the end, since another work may now make the same file.
     void RemoveLeftOver()
     {
         if (leftOver.IsEmpty) return;
@@ -146,7 +146,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
         return lines.Length == 0 || lines[0] != Fingerprint(work) || !lines.Skip(1).All(file => File.Exists(Path.Combine(content, file)));
     }
 
-    /// <summary>What has none is tried, and says why.</summary>
+    /// <summary>Returns null if the work can't have a fingerprint. It is then due, and fails with the reason.</summary>
     static string? Fingerprint(Work work)
     {
         try
@@ -159,13 +159,13 @@ sealed class Workshop(string content, int threads, Action<string> told)
         }
     }
 
-    // Drawn aside and then moved, so that the game never reads half a file.
+    // Draws into a separate folder and then moves the files, so that the game never reads half a file.
     void Finish(Work work)
     {
         var aside = Aside(work);
         if (Directory.Exists(aside)) Directory.Delete(aside, true);
         Directory.CreateDirectory(aside);
-        // Before it is drawn: drawing may change what the work has brought along.
+        // Computed before drawing, which may change the values that the work has captured.
         var fingerprint = work.Fingerprint;
         work.Draw(aside);
         List<string> files = [.. Directory.GetFiles(aside, "*", SearchOption.AllDirectories)

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>What only fights and their results show: tickets, lifts, threads, and the house that looks on.</summary>
+/// <summary>Pictures that only fights and their results use: tickets, lifts, threads, and the audience.</summary>
 static class BattleWork
 {
     public static IEnumerable<Work> All()

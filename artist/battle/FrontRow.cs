@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The first row, seen from behind, and the lights that it waves. 0,0 is the middle of the screen's lower edge.</summary>
+/// <summary>The first row of the audience seen from behind, with the lights that they wave. 0,0 is the middle of the screen's lower edge.</summary>
 static class FrontRow
 {
     static readonly float[] lights = [-800, -542, -236, 57, 310, 630, 874];
@@ -37,7 +37,7 @@ static class FrontRow
             var way = i % 2 == 0 ? 6 : -6;
             rig.Clip($"light{i}.r 0:{-way} 2:{way} 4:{-way}");
         }
-        // Something rises: nobody sits still.
+        // The audience cheers.
         rig.Clip($"[cheer 1 loop]");
         for (var i = 0; i < lights.Length; i++)
         {

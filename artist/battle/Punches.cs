@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Stars punched out of tonight's ticket: it is bright behind the paper, and the piece tumbles down. 0,0 is the middle one.
-/// "result_0" to "result_3", by how many were earned.
+/// Stars punched out of the ticket after a fight: light shines through, and the pieces fall down. 0,0 is
+/// the middle star. "result_0" to "result_3", by the number of stars.
 /// </summary>
 static class Punches
 {
@@ -61,7 +61,7 @@ static class Punches
         paper.Canvas.DrawPath(star, paint);
     }
 
-    /// <summary>The upper edge throws its shadow on the light behind; the lower one shows how thick the paper is.</summary>
+    /// <summary>Draws a hole: a shadow at its upper edge, and the thickness of the paper at the lower one.</summary>
     static void Hole(Paper paper, float x, float y, float r)
     {
         using var star = Shapes.Star(x, y, r, r * .5f, 5);
@@ -78,7 +78,7 @@ static class Punches
         paper.Canvas.Restore();
     }
 
-    /// <summary>Scraps in all colours, thrown up and sinking.</summary>
+    /// <summary>Saves scraps in all colours that are thrown up and sink.</summary>
     static void Confetti(DrawnArchive archive)
     {
         using var rig = new EffectRig(300);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The things of the pages after a fight.</summary>
+/// <summary>The parts of the result pages after a fight.</summary>
 static class Results
 {
     static readonly SKColor night = Tint.Hex("2c1f2e"), red = Tint.Hex("b0333c"), thread = Tint.Hex("f0e2c8");
@@ -22,7 +22,7 @@ static class Results
             paper.Flat(hole, Tint.Hex("120a14"));
         });
         yield return new("spotlight", 400, 720, paper => paper.Beam(200, 0, 50, 200, 686, 150, 20, Lighting.Lamp, .42f));
-        // Lies over the place of the fight: the wings in the dark, the middle in the light. As large as the screen.
+        // A layer over the scene of the fight, as large as the screen: dark sides, light in the middle.
         yield return new("result_light", 480, 270, paper =>
         {
             var night = Tint.Hex("1d1026");
@@ -47,7 +47,7 @@ static class Results
             paper.Canvas.Scale(.585f);
             Animals.Rabbit(paper);
         });
-        // What was gained lies beside the gold of what there was.
+        // The gained part of a gauge, beside the gold part that was there before.
         yield return ThemePicture.Strip("fill_gain", 8, 16, 0, (paper, width) =>
             Buttons.Pill(paper, 0, 0, width, 16, new Sheet(Tint.Hex("fbe6c6")) { Height = 0, Grain = .3f }), 64);
         yield return ThemePicture.Sliced("mp_frame", 24, 0, (paper, width, height) =>
@@ -63,7 +63,7 @@ static class Results
         });
     }
 
-    /// <summary>Two sheets that hang together at a line of holes; the smaller one belongs to the player.</summary>
+    /// <summary>Draws two sheets joined at a perforated line. The smaller one is for the player.</summary>
     static void Ticket(Paper paper, float tear, bool back)
     {
         const float width = 1520, height = 640, corner = 30;
@@ -95,7 +95,7 @@ static class Results
         }
     }
 
-    /// <summary>Pleated gold round a dark disc, on two red ribbons. The number is written by the screen, round 212, 212.</summary>
+    /// <summary>Draws a rosette of pleated gold round a dark disc, on two red ribbons. The screen writes the number, centred on 212, 212.</summary>
     static void Rosette(Paper paper)
     {
         foreach (var way in new[] { -1, 1 })
@@ -119,7 +119,7 @@ static class Results
         paper.Lay(lid, color.Darker(.12f), color.Lighter(.04f), .6f, 1.6f);
     });
 
-    /// <summary>Two crosses of wooden beams with gold rivets; folded they are nothing.</summary>
+    /// <summary>Draws a scissor lift: two crosses of wooden beams with gold rivets, which can fold flat.</summary>
     static void Scissors(Paper paper)
     {
         for (var i = 1; i >= 0; i--)
@@ -136,7 +136,7 @@ static class Results
         }
     }
 
-    /// <summary>Two threads out of the fly loft, each with a peg at its end.</summary>
+    /// <summary>Draws two threads from above, each with a peg at its end.</summary>
     static void Pegs(Paper paper)
     {
         foreach (var x in new[] { 12f, 128 })

@@ -1,8 +1,8 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// A great skill reaches the other side: blades of paper stand up behind those who fight there. waves_1 to waves_3, by attribute;
-/// 0,0 is the middle of the stage's front edge, the blades stand at the right.
+/// The effect of a great skill on the enemies' side: paper blades rise behind them. waves_1 to waves_3, by attribute. 0,0 is
+/// the middle of the stage's front edge; the blades are at the right.
 /// </summary>
 static class Waves
 {
@@ -21,7 +21,7 @@ static class Waves
                 var paperColor = i % 3 == 0 ? second.Lighter(.35f) : i % 3 == 1 ? color.Mix(second, .5f) : color.Darker(.12f);
                 rig.Part("blade" + i, paper =>
                 {
-                    // A crescent: thick in its belly, pointed at its tip, bent over to the side that it came from.
+                    // A crescent: thick in the middle, pointed at its tip, bent back to the side from which it came.
                     using var blade = Shapes.Svg(FormattableString.Invariant(
                         $"M{x + 30} 0 C{x + bend * 1.5f} {-high * .34f} {x + bend * 1.2f} {-high * .8f} {x + 20 - bend} {-high} C{x + 40 + bend * .3f} {-high * .7f} {x + 60 + bend * .3f} {-high * .3f} {x + 84} 0 Z"));
                     paper.Lay(blade, paperColor.Lighter(.06f), paperColor.Darker(.16f), 1.4f, 2);

@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// What a visit brings: cells for 7 or 28 days on a picture of the evening, and a rig that stamps the days that are over and
-/// shows today's present large. The game puts the presents and their counts into its slots.
+/// A login calendar: cells for 7 or 28 days on a picture of the evening, and a rig that stamps the past days and shows today's present
+/// large. The game puts the presents and their counts into its slots.
 /// </summary>
-/// <param name="presents">Week by week, in the words of the game's table.</param>
+/// <param name="presents">The presents of each week, as written in the game's table.</param>
 sealed class Calendar(string id, string name, int days, bool told, List<string[]> presents)
 {
     const int Week = 7;
@@ -19,7 +19,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
 
     public string Id => id;
 
-    /// <summary>Where today's present is shown, large.</summary>
+    /// <summary>The position of today's present, which is shown large.</summary>
     SKPoint Large => days > Week ? new(668, -70) : new(0, -206);
 
     SKPoint Cell(int day)
@@ -83,7 +83,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         var band = high * .2f;
         using (var head = Shapes.Ticket(at.X - wide / 2 + 6, at.Y - high / 2 + 6, wide - 12, band, 8))
             paper.Cut(head, new Sheet(last ? Palette.Ribbon : Palette.Wine) { Height = .3f });
-        // A window behind the present: some are as pale as the cell.
+        // A window behind the present, since some presents are as pale as the cell.
         using (var window = Shapes.Wavy(at.X, at.Y + high * .06f, high * .29f, high * .012f, 14, day * 9))
             paper.Cut(window, new Sheet(Tint.Hex(last ? "c98f4e" : "a88a80")) { Height = 0, Grain = .4f, EdgeWidth = 1.2f });
         Letters.Write(paper.Canvas, $"{day + 1}夜", at.X, at.Y - high / 2 + 6 + band * .5f + band * .25f, band * .7f, Tint.Hex("fff4dc"),
@@ -95,7 +95,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         using var rig = new EffectRig(1960);
         RigSlot? digit = null, thousand = null, frame = null;
         var size = high * .52f;
-        // Each present is drawn once, large; the cells show it smaller.
+        // Each present is drawn once, at its large size. The cells show it scaled down.
         Today(rig);
         var first = Cell(0);
         for (var day = 0; day < days; day++)
@@ -132,7 +132,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
             }
         }
 
-        // Stamps: one picture for all days.
+        // All days share one picture of the stamp.
         RigSlot? stamp = null;
         for (var day = 0; day < days; day++)
         {
@@ -159,7 +159,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         });
     }
 
-    /// <summary>What this calendar can bring. Some words of the table stand for several things, which a sign announces.</summary>
+    /// <summary>Returns all things that the calendar may contain. Some words in the table stand for several things or for a random one.</summary>
     List<Thing> Possible()
     {
         var words = presents.SelectMany(week => week.Select(day => day.Split(',')[0].Split('×')[0].Trim())).ToHashSet();
@@ -167,7 +167,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
             || words.Contains("みがき素材") && thing.Id[0] == '6' || thing.Name[0] == '赤' && words.Contains("三色" + thing.Name[1..]))];
     }
 
-    /// <summary>The present that the table names first for a day.</summary>
+    /// <summary>Returns the first present that the table names for a day.</summary>
     (string Item, string Count) Fixed(int day)
     {
         var parts = presents[0][day].Split(',')[0].Trim().Split('×');
@@ -193,7 +193,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         Icons.Flat(paper, "check", at.X - r * .52f, at.Y + high * .08f - r * .52f, r * 1.04f, Tint.Hex("fff4dc"));
     }
 
-    /// <summary>The present of the evening on a rosette; in the long calendar ティルネ has something to say about it.</summary>
+    /// <summary>Adds today's present on a rosette. In the long calendar ティルネ comments on it.</summary>
     void Today(EffectRig rig)
     {
         var at = Large;
@@ -209,7 +209,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         else
         {
             present = rig.Choice("itemB", "gift", Rewards.Pictures(Possible(), "_s", at.X, at.Y, LargeSize));
-            // The same once more: it lifts off and fades, like a light that goes round.
+            // A copy of the present that rises and fades.
             rig.Bone("echo", at.X, at.Y);
             rig.Like("itemB2", "echo", present);
             rig.Bone("words", at.X, at.Y + 210);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>What greets players who come back: presents for visits, cards of missions.</summary>
+/// <summary>Rewards for returning players: login calendars and mission cards.</summary>
 static class CalendarWork
 {
     public static IEnumerable<Work> All()

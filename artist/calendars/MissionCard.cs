@@ -4,14 +4,14 @@ using static MirelQuorin.Artist.Stages.Theatre;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A card with nine missions. Each that is done gives way to its part of a poster.</summary>
+/// <summary>A card with nine missions. Each completed one reveals its part of a poster.</summary>
 static class MissionCard
 {
     const float Wide = 444, High = 280, Gap = 10, Margin = 50, SheetWide = 1440, SheetHigh = 980;
 
     sealed record Card(string Title, string Light, string Night, (string Style, float X, float Size, string Mood, bool Left)[] Troupe);
 
-    // Faces stay clear of the gaps at x 446 and 900 and of the stamps in the upper left corners.
+    // Faces must stay clear of the gaps at x 446 and 900 and of the stamps in the upper left corners.
     static Card[] Cards =>
     [
         new("はじめの舞台", "d9a58a", "3a2844",
@@ -23,10 +23,10 @@ static class MissionCard
             [("06000020", 226, 560, "smile", false), ("0D000020", 1128, 550, "smile", true), ("09000010", 676, 740, "laugh", false)]),
     ];
 
-    /// <summary>The upper left corner of a cell on the sheet.</summary>
+    /// <summary>Returns the upper left corner of a cell on the sheet.</summary>
     static SKPoint Corner(int panel) => new(44 + (panel - 1) % 3 * (Wide + Gap), 70 + (panel - 1) / 3 * (High + Gap));
 
-    /// <param name="cells">Their rows in the game's table.</param>
+    /// <param name="cells">The cells' rows in the game's table.</param>
     public static void Save(string folder, int number, List<Dictionary<string, string>> cells)
     {
         var card = Cards[number - 1];
@@ -35,7 +35,7 @@ static class MissionCard
 
         using var drawn = Bitmaps.Draw((int)SheetWide, (int)SheetHigh, paper => Poster(paper, card));
         using var poster = SKImage.FromBitmap(drawn);
-        // The middle of the sheet is the place of the rig.
+        // The origin of the rig is the middle of the sheet.
         using var rig = new EffectRig(1500, .8f);
         void At(Paper paper, int panel, Action<SKPoint> draw)
         {
@@ -49,7 +49,7 @@ static class MissionCard
             var n = panel;
             rig.Choice("mission_clear" + n, "root", [("mission_clear", paper => At(paper, n, at => Part(paper, poster, at)))]);
         }
-        // Once all is done nothing parts the poster any more.
+        // The complete poster has no gaps.
         rig.Choice("whole", "root", [("whole", paper => At(paper, 1, at =>
         {
             using var sheet = Shapes.Ticket(at.X - 3, at.Y - 3, 3 * Wide + 2 * Gap + 6, 3 * High + 2 * Gap + 6, 14);
@@ -106,7 +106,7 @@ static class MissionCard
         Letters.Write(paper.Canvas, text, middle, y + (leads ? 184 : 196), size, last ? Palette.Ink : Tint.Hex("f3e9dc"), "Bold", .5f);
     }
 
-    /// <summary>What the whole card shows in the end.</summary>
+    /// <summary>Draws the poster that the complete card shows.</summary>
     static void Poster(Paper paper, Card card)
     {
         var whole = new SKRect(-40, -40, SheetWide + 40, SheetHigh + 40);

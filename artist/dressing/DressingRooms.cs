@@ -10,12 +10,12 @@ static class DressingRooms
 {
     static readonly SKColor gold = Palette.Gold;
 
-    /// <summary>The wall of the dressing room. The mirror is a sheet of its own.</summary>
+    /// <summary>Draws the wall of the dressing room. The mirror is a picture of its own.</summary>
     public static void Wall(Paper paper)
     {
         Rooms.Wall(paper, Hex("54394c"), 900, 120);
         paper.Glow(600, 480, 760, Hex("ffb860"), .16f);
-        // Beside the mirror, where the list leaves the floor free.
+        // Beside the mirror, where the list doesn't cover the floor.
         paper.Canvas.Save();
         paper.Canvas.Translate(500, 0);
         BehindTheScenes.Baggage(paper);
@@ -23,7 +23,7 @@ static class DressingRooms
         Scenery.Vignette(paper, .42f, 0);
     }
 
-    /// <summary>The troupe's stage from the front row: the moon behind the middle, boards, and the strip for the footlights.</summary>
+    /// <summary>Draws the troupe's stage from the front row: the moon behind the middle, boards, and the strip for the footlights.</summary>
     public static void Stage(Paper paper)
     {
         const float x = 668, y = 420;
@@ -52,7 +52,7 @@ static class DressingRooms
         Scenery.Vignette(paper, .3f, 0);
     }
 
-    /// <summary>Inside 月見号: whoever is visited stands before the round window.</summary>
+    /// <summary>Draws the inside of 月見号 for visits. The visited character stands in front of the round window.</summary>
     public static void Visit(Paper paper)
     {
         const float x = 452, y = 450;
@@ -73,7 +73,7 @@ static class DressingRooms
         Scenery.Vignette(paper, .36f, 0);
     }
 
-    /// <summary>The prop room: a rail on which the tags hang, and boxes below.</summary>
+    /// <summary>Draws the prop room: a rail for the tags, and boxes below it.</summary>
     public static void Props(Paper paper)
     {
         Rooms.Wall(paper, Hex("46404f"), 900, 148);

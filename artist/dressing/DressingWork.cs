@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Where Styles are tried on, mended and visited: rooms, and the things in them that screens put together.</summary>
+/// <summary>Rooms for trying on, mending and visiting Styles, and the things from which the screens build them.</summary>
 static class DressingWork
 {
     static readonly (string Name, Action<Paper> Draw)[] rooms =

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The dressing table: the mirror, what it shows behind a star, and the boards with the star's name.</summary>
+/// <summary>The dressing table: the mirror, its background, and the boards with the character's name.</summary>
 static class Mirrors
 {
     static readonly SKColor wood = Hex("a8743f");
@@ -53,7 +53,7 @@ static class Mirrors
         paper.Line(light, wood.Lighter(.34f).Fade(.6f), 1.6f);
     }
 
-    /// <summary>What the mirror shows: the moon in sheets of the Style's own colour.</summary>
+    /// <summary>The background in the mirror: the moon in sheets of the Style's colour.</summary>
     static ThemePicture Glass(string name, SKColor color) => ThemePicture.Fixed("glass_" + name, 612, 862, 0, paper =>
     {
         var sheet = new SKRect(-30, -30, 642, 892);
@@ -74,7 +74,7 @@ static class Mirrors
     }) with
     { Margin = default };
 
-    /// <summary>For somebody who is seen from near: a large moon beside the face, and sheets in the Style's colour that fill the window to its edge.</summary>
+    /// <summary>The background of a close-up: a large moon beside the face, and sheets in the Style's colour that fill the window.</summary>
     static ThemePicture Moonlight(string name, SKColor color) => ThemePicture.Fixed("moonlight_" + name, 444, 624, 0, paper =>
     {
         var sheet = new SKRect(-40, -40, 484, 664);
@@ -106,7 +106,7 @@ static class Mirrors
     }) with
     { Margin = default };
 
-    /// <summary>A name board that hangs on its thread. Its width stays, its length follows the name.</summary>
+    /// <summary>A name board that hangs on a thread. Its width is fixed, its length depends on the name.</summary>
     static ThemePicture Board(string name, float width, float slope, SKColor color)
     {
         var high = 60 + slope + 96;

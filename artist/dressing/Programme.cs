@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The thirteen on their stage, and the booklet that tells of each.</summary>
+/// <summary>The thirteen characters on their stage, and the booklet with details about each.</summary>
 static class Programme
 {
     public static IEnumerable<ThemePicture> All()
@@ -26,7 +26,7 @@ static class Programme
         paper.Lay(foot, one.Lighter(.1f), two, .6f, 1.2f);
     }
 
-    /// <summary>A board on two threads with a disc behind the face.</summary>
+    /// <summary>Draws a board on two threads with a disc behind the face.</summary>
     static void Board(Paper paper, SKColor color)
     {
         using var board = Ticket(0, 0, 490, 176, 16);
@@ -47,7 +47,7 @@ static class Programme
         }
     }
 
-    /// <summary>Its left page has a window, 64, 60 with 706 × 808 points: the picture lies behind it, so that nothing has to match the paper.</summary>
+    /// <summary>Draws the booklet. Its left page has a window at 64, 60 with 706 × 808 pixels, through which the picture behind it shows.</summary>
     static void Booklet(Paper paper)
     {
         using var window = Ticket(64, 60, 706, 808, 24);
@@ -68,7 +68,7 @@ static class Programme
         paper.Canvas.DrawRect(740, 16, 180, 898, paint);
         paper.Canvas.Restore();
 
-        // The page throws its shadow on what lies behind it.
+        // The shadow of the page on the picture behind it.
         paper.Canvas.Save();
         paper.Canvas.ClipPath(window, SKClipOperation.Intersect, true);
         using var around = Box(0, 0, 830, 930).Without(window);

@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What the costume maker works with: tape measure, buttons, needle, pattern paper, and the tags of the prop room.</summary>
+/// <summary>The costume maker's tools: tape measure, buttons, needle, pattern paper, and the tags of the prop room.</summary>
 static class SewingTable
 {
     static readonly SKColor brass = Hex("e0b054"), ink = Hex("4a2f20");
@@ -125,7 +125,7 @@ static class SewingTable
         });
     }
 
-    /// <summary>Its hook reaches over the rail above.</summary>
+    /// <summary>A picture with a hook that reaches over the rail above.</summary>
     static ThemePicture Hanging(string name, Action<Paper> draw) => new(name, 446, 730, draw) { Margin = new(24, 76, 24, 30) };
 
     static SKPath TagSheet() => Polygon(new(40, 24), new(406, 24), new(446, 64), new(446, 730), new(0, 730), new(0, 64));

@@ -70,7 +70,7 @@ static class Visits
         paper.Lay(tea, Hex("b06a3c"), 0, 1.2f);
     }
 
-    /// <summary>Three boards; the presents stand on them, their tags hang below.</summary>
+    /// <summary>Draws three shelf boards. Presents stand on them, their tags hang below.</summary>
     static void Shelf(Paper paper)
     {
         using (var outer = Box(0, 0, 1000, 650, 12)) paper.Lay(outer, shelf, shelf.Darker(.2f), 1.8f, 2);

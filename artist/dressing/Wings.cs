@@ -5,10 +5,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Behind the curtain all roles hang on a rail and wait. Whoever has just taken hers down stands in the light.</summary>
+/// <summary>The space behind the curtain, where all roles hang on a rail. A character who has just taken hers stands in the light.</summary>
 static class Wings
 {
-    /// <summary>Of a picture of a costume; its hook hangs from the middle of the upper edge.</summary>
+    /// <summary>Size of a costume's picture. The hook is at the middle of the upper edge.</summary>
     public const int Width = 460, Height = 640;
 
     static readonly SKColor gold = Palette.Gold, wood = Hex("c08a52");
@@ -35,7 +35,7 @@ static class Wings
         Scenery.Vignette(paper, .36f, 0);
     }
 
-    /// <summary>A costume that isn't due: half in the dark.</summary>
+    /// <summary>Draws a costume that isn't in use, half in the dark.</summary>
     public static void Costume(Paper paper, string style)
     {
         using var dark = SKColorFilter.CreateBlendMode(Hex("9a86a0"), SKBlendMode.Modulate);
@@ -43,13 +43,13 @@ static class Wings
         paper.Canvas.SaveLayer(paint);
         Hanger(paper, Width / 2);
         var doll = Actors.Get(style);
-        // Small ones hang as high as the others.
+        // Small costumes hang at the same height as the others.
         paper.Canvas.Translate(Width / 2 - Doll.MiddleX - 8, 72 - Doll.Floor + (Doll.Floor - Doll.NeckY) * doll.Size);
         doll.DrawCostume(paper);
         paper.Canvas.Restore();
     }
 
-    /// <summary>Hangs from the rail by its hook, whose top is at the upper edge.</summary>
+    /// <summary>Draws a hanger. The top of its hook is at the upper edge.</summary>
     public static void Hanger(Paper paper, float x)
     {
         using (var hook = Svg(FormattableString.Invariant($"M{x} 66 V52 Q{x + 24} 40 {x + 15} 18 Q{x + 2} 2 {x - 14} 18 L{x - 16} 26")))
@@ -58,7 +58,7 @@ static class Wings
         paper.Lay(bar, wood, wood.Darker(.12f), 1, 1.6f);
     }
 
-    /// <summary>Leads from the words to whoever says them.</summary>
+    /// <summary>Draws the tail of a speech bubble.</summary>
     public static void Tail(Paper paper)
     {
         using var tail = Svg("M6 6 Q70 130 190 170 L130 236 Q60 150 6 6 Z");

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Where stories are written: the boards of a rehearsal, and the small sheets of the list.</summary>
+/// <summary>The story editor: the rehearsal stage, and the small panels of its list.</summary>
 static class EditorWork
 {
     public static IEnumerable<Work> All()

@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// An empty stage at rehearsal, as large as the real one: a bare wall with threads every 160 points, tape on the boards, and a rule at the front.
+/// An empty rehearsal stage as large as the real one: a bare wall with threads every 160 pixels, tape on the boards, and a ruler at the front.
 /// </summary>
 sealed class RehearsalBoards : PaintedStage
 {
@@ -50,7 +50,7 @@ sealed class RehearsalBoards : PaintedStage
         }
     }
 
-    /// <summary>Marks a place where somebody stands.</summary>
+    /// <summary>Marks the position of a figure.</summary>
     static void Tape(Paper paper, float x, float y, SKColor color)
     {
         foreach (var turn in new[] { 24f, -24 })

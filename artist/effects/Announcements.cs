@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Words that the stage shows to the house: a ribbon unrolls with its letters, scraps fly.</summary>
+/// <summary>Announcements on the stage: a ribbon unrolls with its letters, scraps fly.</summary>
 static class Announcements
 {
-    /// <summary>In a fight they hang between the heads and the gauge of a boss.</summary>
+    /// <summary>During a fight they are placed between the heads and the gauge of a boss.</summary>
     const float OverHeads = 236, Smaller = .84f;
 
     static readonly SKColor cream = Tint.Hex("fff4dc"), night = Tint.Hex("2d1d30");
@@ -22,8 +22,8 @@ static class Announcements
         Next(archive);
     }
 
-    /// <param name="stays">Rests on its last picture; otherwise all leaves at the end.</param>
-    /// <param name="up">So far above its place.</param>
+    /// <param name="stays">Whether the last picture remains. Otherwise everything disappears at the end.</param>
+    /// <param name="up">Height above the usual place.</param>
     static void Ribbon(DrawnArchive archive, string name, string clip, string text, SKColor color, SKColor metal, string sign, bool stays, float up = 0)
     {
         var letters = text.EnumerateRunes().Select(rune => rune.ToString()).ToArray();
@@ -33,7 +33,7 @@ static class Announcements
         float half = total / 2 + 90, length = stays ? 1.5f : 1.7f;
 
         using var rig = new EffectRig((int)(half * 2 + 400), .8f);
-        // Two rosettes turn against each other behind the ribbon.
+        // Two rosettes rotate in opposite directions behind the ribbon.
         for (var i = 0; i < 2; i++)
         {
             var r = i == 0 ? 178f : 138f;
@@ -82,7 +82,7 @@ static class Announcements
         var leave = length - .26f;
         string Out(string value) => stays ? $" {N(length)}:{value}" : $" {N(leave)}:{value} {N(leave + .18f)}:0i {N(length)}:0";
         rig.Clip($"[{clip} {length}]");
-        // Nobody waits longer than the house needs to read it.
+        // The game continues once there was time to read it.
         rig.Clip($"event .5:shown");
         rig.Clip($"band.sx 0:0 .04:0 .26:1.03o .34:1{Out("1")}");
         foreach (var end in new[] { "endL", "endR" }) rig.Clip($"{end}.sx 0:0 .2:0 .38:1b{Out("1")}");
@@ -94,7 +94,7 @@ static class Announcements
         }
         rig.Clip($"sign.sx 0:0 .28:0 .5:1b{Out("1")}");
         rig.Clip($"sign.sy 0:0 .28:0 .5:1b{Out("1")}");
-        // The letters come with the paper that they are on, and hop once, one after the other.
+        // The letters appear with the ribbon and then hop once, one after the other.
         for (var i = 0; i < letters.Length; i++)
         {
             var at = .26f + .04f * i;
@@ -112,7 +112,7 @@ static class Announcements
 
     static string N(float value) => MathF.Round(value, 3).ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>"next_in" asks to go on and stays; "next_out" takes it away.</summary>
+    /// <summary>Saves "next_in", which shows the sign to go on, and "next_out", which removes it.</summary>
     static void Next(DrawnArchive archive)
     {
         using var rig = new EffectRig(420);

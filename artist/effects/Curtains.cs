@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The curtains between two scenes: "close" ends shut, "open" ends empty.</summary>
+/// <summary>The curtains between two scenes: "close" ends with closed curtains, "open" with an empty picture.</summary>
 static class Curtains
 {
     const float Side = 1010, Scale = .75f;
@@ -49,7 +49,7 @@ static class Curtains
 
     static readonly string[] heights = ["rail", "middle", "hem"];
 
-    /// <summary>Both halves, each fixed at its side. Until a clip says otherwise they are drawn aside.</summary>
+    /// <summary>Adds both halves, each fixed at its side. They are open until a clip closes them.</summary>
     public static void Hang(EffectRig rig, SKColor color)
     {
         float[] at = [-560, 0, 560];
@@ -64,23 +64,23 @@ static class Curtains
             Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 14, Rows = 9,
         };
         var left = rig.Slot("left", "L", paper => Half(paper, color), strip: Strip("L", -1));
-        // The right half is cut from the same cloth: it begins in the middle and ends at the side.
+        // The right half reuses the same picture, from the middle to the side.
         rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
     }
 
-    /// <summary>Shut, but somebody walks past behind it, and the house draws breath: the folds widen and close, last and most at the hem.</summary>
+    /// <summary>Moves the closed curtain as if somebody walked past behind it: the folds widen and close, last and most at the hem.</summary>
     public static void Breathe(EffectRig rig, float from, float to)
     {
         foreach (var half in "LR")
             for (var i = 0; i < 3; i++)
             {
-                // Only its width changes: a line that leans would lift one half's hem above the other's.
+                // Only the width changes: rotating would raise one half's hem above the other's.
                 float late = .14f * i + (half == 'R' ? .16f : 0), far = .014f * i, u = (to - from - late) / 4;
                 rig.Clip($"{half}{heights[i]}.sx 0:1 {from + late}:1 {from + late + u}:{1 + far} {from + late + u * 2}:{1 - far * .3f} {from + late + u * 3}:{1 - far} {to}:1");
             }
     }
 
-    /// <summary>Draws them open from some moment on: first at the rail, last at the hem.</summary>
+    /// <summary>Opens the curtains from a given moment, first at the rail, last at the hem.</summary>
     public static void Open(EffectRig rig, float from, float length, float seconds = .55f)
     {
         foreach (var half in "LR")
@@ -91,10 +91,10 @@ static class Curtains
             }
     }
 
-    /// <summary>From beyond the left side to a little beyond the middle; the right one is cut from the same cloth.</summary>
+    /// <summary>Draws a half from beyond the left side to a little beyond the middle.</summary>
     static void Half(Paper paper, SKColor color) => Theatre.Drape(paper, new(-Side - 20, -560, 50, 560), 8, color, 60, 3);
 
-    /// <summary>As the curtain hangs when it is down, on a picture of the stage.</summary>
+    /// <summary>Draws the closed curtain on a picture of the stage.</summary>
     public static void Shut(Paper paper, SKColor color)
     {
         paper.At(960, 540, () => Half(paper, color));
@@ -102,7 +102,7 @@ static class Curtains
         Theatre.Swags(paper, 130);
     }
 
-    /// <summary>Ranked fights announce themselves.</summary>
+    /// <summary>The emblem on the curtain of ranked fights.</summary>
     static void Crest(Paper paper)
     {
         (float R, SKColor Color)[] sheets = [(210, Palette.Gold), (176, Tint.Hex("8a2f35")), (140, Palette.LightGold),

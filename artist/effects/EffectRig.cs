@@ -5,8 +5,8 @@ using Engine;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Builds the rig of an effect: bones round the place where it happens (0,0), pictures that hang on them, and clips in the
-/// notation of <see cref="ClipText"/>, line by line.
+/// Builds the rig of an effect: bones round the effect's position (0,0), pictures attached to them,
+/// and clips in the notation of <see cref="ClipText"/>, line by line.
 /// </summary>
 sealed class EffectRig : IDisposable
 {
@@ -16,8 +16,8 @@ sealed class EffectRig : IDisposable
     readonly List<(RigSlot Slot, RigSlot Like, float X, float Y)> twins = [];
     readonly HashSet<RigSlot> empty = [];
 
-    /// <param name="frame">Width and height that hold every part where it is drawn.</param>
-    /// <param name="scale">Points of the texture for one of the canvas.</param>
+    /// <param name="frame">Width and height of an area that contains every part as drawn.</param>
+    /// <param name="scale">Pixels of the texture for one of the canvas.</param>
     public EffectRig(int frame = 800, float scale = 1)
     {
         sheet = new PartSheet(scale, frame, frame / 2f);
@@ -25,11 +25,11 @@ sealed class EffectRig : IDisposable
         Bone("root");
     }
 
-    /// <summary>A bone with its pivot and, if it isn't 0, 0, 0, 1, 1, its r, x, y, sx, sy without a clip.</summary>
+    /// <summary>Adds a bone with its pivot and its values without a clip: r, x, y, sx, sy (by default 0, 0, 0, 1, 1).</summary>
     public void Bone(string name, float x = 0, float y = 0, string? parent = null, float[]? rest = null, RigSpring? spring = null) =>
         rig.Bones.Add(new RigBone(name, parent, x, y) { Rest = rest ?? [0, 0, 0, 1, 1], Spring = spring });
 
-    /// <summary>A picture with a bone of its own, both of one name.</summary>
+    /// <summary>Adds a picture and its own bone, both with the same name.</summary>
     public void Part(string name, Action<Paper> draw, float x = 0, float y = 0, string? parent = null, float[]? rest = null,
         bool rim = false)
     {
@@ -45,7 +45,7 @@ sealed class EffectRig : IDisposable
         return slot;
     }
 
-    /// <summary>A place for one of several pictures; nothing until a clip or the game chooses.</summary>
+    /// <summary>Adds a slot for one of several pictures. It is empty until a clip or the game chooses one.</summary>
     public RigSlot Choice(string name, string bone, IEnumerable<(string Name, Action<Paper> Draw)> pictures, bool rim = false)
     {
         var slot = new RigSlot(name, bone);
@@ -55,10 +55,10 @@ sealed class EffectRig : IDisposable
         return slot;
     }
 
-    /// <summary>Another picture for a place that has one.</summary>
+    /// <summary>Adds another picture to a slot.</summary>
     public void Add(RigSlot slot, string picture, Action<Paper> draw, bool rim = false) => sheet.Add(slot, picture, draw, rim);
 
-    /// <summary>The same pictures at another place, without a second copy of them.</summary>
+    /// <summary>Adds a slot with the same pictures as another one, without copying them.</summary>
     public RigSlot Like(string name, string bone, RigSlot other, float x = 0, float y = 0, RigStrip? strip = null)
     {
         var slot = new RigSlot(name, bone) { Strip = strip };
@@ -68,9 +68,7 @@ sealed class EffectRig : IDisposable
         return slot;
     }
 
-    /// <summary>
-    /// A line of the clips; "bone.size" stands for its sx and its sy. Numbers are rounded: the notation knows no exponents.
-    /// </summary>
+    /// <summary>Adds a line of the clips. "bone.size" stands for its sx and its sy. Numbers are rounded, since the notation has no exponents.</summary>
     public void Clip(FormattableString text)
     {
         var line = string.Format(CultureInfo.InvariantCulture, text.Format,
@@ -79,10 +77,10 @@ sealed class EffectRig : IDisposable
         clips.AppendLine(line.Replace(".size ", ".sy "));
     }
 
-    /// <summary>A whole clip that was written elsewhere. All its bones must be there.</summary>
+    /// <summary>Adds a whole clip that was written elsewhere. All its bones must exist.</summary>
     public void Clip(ClipText clip) => rig.Clips[clip.Title] = clip.For(rig);
 
-    /// <summary>A scrap that is thrown: most of the way in little time, then it sinks and turns its edge to us.</summary>
+    /// <summary>Throws a scrap: it flies most of the way quickly, then sinks and turns on its edge.</summary>
     public void Fly(string bone, float angle, float far, float from, float to, float spin = 200, float sink = 40)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);

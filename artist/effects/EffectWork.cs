@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Rigs that belong to the program itself: curtains, blows, spells. They lie beside the theme, below ui/.</summary>
+/// <summary>Rigs that belong to the program itself: curtains, blows, spells. They are stored with the theme, below ui/.</summary>
 static class EffectWork
 {
     static (string Name, Action<DrawnArchive> Save, float Seconds)[] Archives =>

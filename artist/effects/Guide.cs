@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The pages on which ティルネ explains the game: "sequence_1" and on, as guide.txt tells.</summary>
+/// <summary>The pages on which ティルネ explains the game: "sequence_1" and so on, described in guide.txt.</summary>
 static class Guide
 {
     const float Wide = 1120, High = 250;
 
-    /// <summary>How high the middle of the painted boards hangs above the sheet.</summary>
+    /// <summary>Height of the middle of the painted boards above the text panel.</summary>
     const float Board = -510;
 
     public static void Save(DrawnArchive archive)
@@ -25,7 +25,7 @@ static class Guide
         Arrow(archive);
     }
 
-    /// <summary>Between the scenes she speaks from the middle of the stage, during a fight from the corner where nobody's skills are.</summary>
+    /// <summary>Between scenes she stands in the middle of the stage, during a fight in the corner that has no skill buttons.</summary>
     static void Pages(DrawnArchive archive, string name, List<string[]> pages)
     {
         var corner = name == "guide_battle";
@@ -63,7 +63,7 @@ static class Guide
             }
             else
             {
-                // The panel's edge cuts the bust off.
+                // The bust is cut off at the edge of the panel.
                 paper.Canvas.ClipRect(new SKRect(-700, -400, 700, High / 2 - 12));
                 Actors.Face(paper, "01000010", -436, -64, 660, mood);
             }
@@ -92,7 +92,7 @@ static class Guide
                 if (i == 0) rig.Clip($"board.y 0:-760 .45:0o 1.6:0");
                 rig.Clip($"board.r 0:{(i == 0 ? 0 : 1.1f)} .4:-.7 .8:.4 1.2:-.15 1.6:0");
             }
-            // The first page falls into place, on the others only the speaker moves.
+            // The panel itself moves on the first page only.
             if (i == 0) rig.Clip($"panel.y 0:60 .27:0b 1.6:0");
             if (!corner) rig.Clip($"face.sy 0:.97 .12:1.012o .26:1 1.6:1");
             rig.Clip($"text.x 0:14 .16:0o 1.6:0");
@@ -104,7 +104,7 @@ static class Guide
 
     static SKPath Card(float edge) => Shapes.Ticket(-398 - edge, -94 - edge, 196 + 2 * edge, 188 + 2 * edge, 14);
 
-    /// <summary>Somebody in the front row holds up an arrow: its tip is the place of the effect.</summary>
+    /// <summary>Somebody in the front row holds up an arrow. Its tip is the effect's position.</summary>
     static void Arrow(DrawnArchive archive)
     {
         using var rig = new EffectRig(420);
@@ -125,7 +125,7 @@ static class Guide
             paper.Cut(rim, new Sheet(Palette.Ivory) { Height = 1.4f });
             paper.Cut(arrow, new Sheet(Palette.Red) { Height = .3f });
         }
-        // The toes close round the stem.
+        // The toes hold the stem.
         for (var i = -1; i <= 1; i++)
         {
             using var toe = Shapes.Oval(i * 22, 92, 13, 17);

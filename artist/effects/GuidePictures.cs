@@ -4,9 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>
-/// The painted boards that are let down while ティルネ explains a fight, one for each of her pages. 0,0 is the middle of a board.
-/// </summary>
+/// <summary>The painted boards that are lowered while ティルネ explains a fight, one for each page. 0,0 is the middle of a board.</summary>
 static class GuidePictures
 {
     public const float Wide = 1080, High = 540;
@@ -22,7 +20,7 @@ static class GuidePictures
     public static IEnumerable<(string Page, Action<Paper> Draw)> All() => all.Select(board =>
         (board.Page, (Action<Paper>)(paper => Window(paper, Hex(board.Night), Hex(board.Light), board.Scene))));
 
-    /// <summary>Two ropes and a wooden frame.</summary>
+    /// <summary>Draws two ropes and a wooden frame.</summary>
     public static void Frame(Paper paper)
     {
         foreach (var x in new[] { -390f, 390 })
@@ -34,7 +32,7 @@ static class GuidePictures
         paper.Lay(frame, Palette.LightGold, Palette.DeepGold, 2, 2);
     }
 
-    /// <summary>Sheets of light behind the scene.</summary>
+    /// <summary>Draws sheets of light behind the scene.</summary>
     static void Window(Paper paper, SKColor night, SKColor light, Action<Paper> scene)
     {
         using var window = Ticket(-Wide / 2 + 14, -High / 2 + 14, Wide - 28, High - 28, 20);
@@ -57,7 +55,7 @@ static class GuidePictures
         for (var i = -8; i <= 8; i++) paper.Canvas.DrawLine(i * 80, Ground, i * 116, High / 2, seam);
     }
 
-    /// <summary>マル男爵 faces us from the right: he is drawn towards it.</summary>
+    /// <summary>Draws マル男爵 mirrored, since he stands at the right.</summary>
     static void Villain(Paper paper, float x, float foot, float size, float turn)
     {
         using var whole = new Monsters.InkDrop(false).Whole();
@@ -81,7 +79,7 @@ static class GuidePictures
         Letters.Write(paper.Canvas, "!", -250, -144, 74, Palette.Ribbon, "Black");
     }
 
-    /// <summary>Where light falls, everybody can move.</summary>
+    /// <summary>The nine lit boards on which everybody can move.</summary>
     static void NineBoards(Paper paper)
     {
         Floor(paper);
@@ -108,7 +106,7 @@ static class GuidePictures
         Icons.Draw(paper, "eye", -60, -266, 120, new(Hex("fff4dc"), Palette.LightGold, Hex("1d1428")), 1);
     }
 
-    /// <summary>He has said what he came for, and gets his flowers.</summary>
+    /// <summary>A villain bows after the fight and gets flowers.</summary>
     static void Bow(Paper paper)
     {
         Floor(paper);
@@ -132,7 +130,7 @@ static class GuidePictures
             }, x);
     }
 
-    /// <summary>They strike by themselves; the skill waits for a tap.</summary>
+    /// <summary>The skill button: attacks happen by themselves, a skill needs a tap.</summary>
     static void Cue(Paper paper)
     {
         Floor(paper);
@@ -147,7 +145,7 @@ static class GuidePictures
         paper.At(330, 84, () => Guide.Pointer(paper));
     }
 
-    /// <summary>Each disc's arrow leads to the one that it beats.</summary>
+    /// <summary>The attributes: the arrow of each disc points to the one that it beats.</summary>
     static void Colours(Paper paper)
     {
         (float X, float Y, string Sign, SKColor Color)[] marks =

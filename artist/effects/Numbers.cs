@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Figures and marks over the heads of those who fight. The game fills the numbered slots.</summary>
+/// <summary>Numbers and signs above the heads of fighters. The game fills the numbered slots.</summary>
 static class Numbers
 {
     static readonly SKColor ivory = Tint.Hex("fff6e6"), rim = Tint.Hex("8f2b33"), cream = Tint.Hex("fdf4e4"), night = Tint.Hex("2d1d30");
 
-    // What buffs 3001 to 3033 and debuffs 4001 to 4033 change; the same texts serve both.
+    // What buffs 3001 to 3033 and debuffs 4001 to 4033 change. Both use the same texts.
     static readonly string[] subjects =
     [
         "ATK", "DEF", "SKT", "AGI", "回避", "会心率", "会心威力", "ガード率", "ガード威力", "赤の力", "青の力", "緑の力", "攻撃の盾", "スキルの盾", "守りの盾",
@@ -22,7 +22,7 @@ static class Numbers
         Barriers(archive);
     }
 
-    /// <summary>Words cut from paper with a dark rim, standing on their middle.</summary>
+    /// <summary>Draws a word with a dark rim, centred on x.</summary>
     public static void Word(Paper paper, string text, float x, float y, float size, SKColor color, SKColor rim, float width,
         string weight = "Black")
     {
@@ -46,7 +46,7 @@ static class Numbers
         (string Clip, string Word, string Color)[] words =
             [("critical", "会心", "ffd98a"), ("guard", "ガード", "bcd4f0"), ("weak", "弱点", "ffc46a"), ("resist", "耐性", "cfc3cc"),
                 ("miss", "ミス", "e6dfe8"), ("poison", "毒", "d3a8f2"), ("mirror", "反射", "a9ece4")];
-        // The word stands over the middle of its figure, however long that is: the game chooses the place.
+        // The word is centred above its number: the game chooses the slot by the number of digits.
         var label = rig.Choice("word_1", "all", words.Select(word =>
             (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, 0, word.Clip == "miss" ? 0 : -78,
                 word.Clip == "miss" ? 56 : 44, Tint.Hex(word.Color), night, 6)))));
@@ -81,9 +81,9 @@ static class Numbers
             for (var i = 1; i <= 7; i++)
             {
                 rig.Clip($"word_{i}.a 0:1 .6:1 .85:0");
-                // One after the other, as if thrown onto the table.
+                // The digits drop one after the other.
                 rig.Clip($"d{i}.y 0:-18 {.02f * i}:-18 {.08f + .02f * i}:0i .85:0");
-                // Who misses does nothing, and nothing has no figure.
+                // A miss has no number.
                 if (clip == "miss") rig.Clip($"{i}.a 0:0");
                 else rig.Clip($"{i}.a 0:1 .6:1 .85:0");
                 rig.Clip($"{i}.cr 0:{tones[0]}");
@@ -94,9 +94,7 @@ static class Numbers
         rig.Save(archive, "damage");
     }
 
-    /// <summary>
-    /// "buff" and "debuff": what changes, by how much, and an arrow that leads the way. With "alone" what has no figure stands in the middle.
-    /// </summary>
+    /// <summary>Saves "buff" and "debuff": what changes, by how much, and an arrow up or down. The clip "alone" centres a change without a number.</summary>
     static void Changes(DrawnArchive archive)
     {
         const float aside = 46;
@@ -129,7 +127,7 @@ static class Numbers
         rig.Choice("coment", "words", subjects.Select((text, i) => (Name: (i + 1).ToString("000"), Text: text)).Where(one => one.Text != "")
             .Select(one => (one.Name, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Text, one.Text.Length > 3 ? -74 : -66, 9,
                 one.Text.Length > 4 ? 19 : 24, cream, "ExtraBold"))))
-            // No arrow stands before it.
+            // Centred, since no arrow stands before it.
             .Append(("6011", paper => Letters.Write(paper.Canvas, "かばう", -aside, 9, 24, cream, "ExtraBold", .5f))));
         (string, Action<Paper>)[] signs = [("plus", paper => Word(paper, "+", 34, 0, 27, cream, night, 0)),
             ("minus", paper => Word(paper, "-", 34, 0, 27, cream, night, 0))];
@@ -151,7 +149,7 @@ static class Numbers
         rig.Save(archive, "change");
     }
 
-    /// <summary>A row of signs that begins at 0,0; each place can show every sign.</summary>
+    /// <summary>Saves a row of ailment signs that starts at 0,0. Each place can show every sign.</summary>
     static void Ailments(DrawnArchive archive)
     {
         const float step = 42;
@@ -173,7 +171,7 @@ static class Numbers
         rig.Save(archive, "ailments");
     }
 
-    /// <summary>A shield that circles whoever it protects, with the blows that it still takes.</summary>
+    /// <summary>Saves a shield that circles the protected figure, with the number of blows that it still blocks.</summary>
     static void Barriers(DrawnArchive archive)
     {
         (string Clip, string Color, string Sign)[] kinds =
@@ -203,7 +201,7 @@ static class Numbers
             rig.Clip($"[{clip} 1.8 loop]");
             for (var i = 0; i < 6; i++)
             {
-                // Round the body: seen from the side, sheets turn their edge to us where the ring bends.
+                // The sheets circle the body and turn their edge to the viewer at both sides.
                 string x = "", wide = "";
                 for (var k = 0; k <= 12; k++)
                 {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Somebody has risen. "risen" opens rosettes behind them, "risen_ribbon" unrolls a word over their feet, out of which an arrow jumps. Both
-/// stay as long as the pose of joy does.
+/// The effects of a level-up and of an awakening. "risen" opens rosettes behind the figure, "risen_ribbon" unrolls a word over its feet, from
+/// which an arrow jumps. Both last as long as the figure's pose of joy.
 /// </summary>
 static class Rising
 {
@@ -74,7 +74,7 @@ static class Rising
         rig.Clip($"event {Told}:told");
         rig.Clip($"{kind.Clip}band.sx 0:0 .3:0 .52:1.03o .6:1 {leave}:1 {leave + .2f}:0i {Length}:0");
         foreach (var end in new[] { "left", "right" }) rig.Clip($"{kind.Clip}{end}.sx 0:0 .46:0 .64:1b {leave}:1 {leave + .12f}:0i {Length}:0");
-        // It jumps once more when the figures begin to climb.
+        // The arrow jumps again when the numbers start to rise.
         rig.Clip($"{kind.Clip}arrow.size 0:0 .56:0 .57:1h {leave}:1 {leave + .16f}:0i {Length}:0");
         rig.Clip($"{kind.Clip}arrow.y 0:170 .56:170 .74:-26o .86:0i {Told}:0 {Told + .14f}:-44o {Told + .3f}:0i {Told + .44f}:-20o {Told + .58f}:0i {Length}:0");
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Effects of skills on whoever they meet: spell_1 to spell_9, clip "bt_ef", and the moment of casting.</summary>
+/// <summary>Effects of skills on their targets, spell_1 to spell_9 with the clip "bt_ef", and the effect round the caster.</summary>
 static class Spells
 {
     static readonly SKColor ivory = Tint.Hex("fdf4e4"), gold = Tint.Hex("f3c26b");
@@ -21,7 +21,7 @@ static class Spells
         Cast(archive);
     }
 
-    /// <summary>Folded leaves open from one place to a full round fan; a gold star pops out of it, and all shuts again.</summary>
+    /// <summary>Leaves unfold into a round fan, a gold star appears, and the fan closes again.</summary>
     static void Fan(DrawnArchive archive, string name, SKColor light, SKColor dark)
     {
         const int leaves = 13;
@@ -62,7 +62,7 @@ static class Spells
         rig.Save(archive, name);
     }
 
-    /// <summary>Arrows cut from stiff paper climb, or fall: small ones, since a whole troupe may get them at once, and stands close.</summary>
+    /// <summary>Paper arrows that rise or fall. They are small, since a whole troupe standing close together may get them at once.</summary>
     static void Arrows(DrawnArchive archive, string name, SKColor color, SKColor second, bool up)
     {
         using var rig = new EffectRig(520);
@@ -70,7 +70,7 @@ static class Spells
         const int arrows = 2;
         for (var i = 0; i < arrows; i++)
         {
-            // The middle belongs to whoever stands there.
+            // Leaves the middle free for the figure.
             var (x, size) = i == 0 ? (-66f, .66f) : (68, .54f);
             rig.Part("arrow" + i, p =>
             {
@@ -95,7 +95,7 @@ static class Spells
         rig.Save(archive, name);
     }
 
-    /// <summary>An ailment: purple swirls close in and leave a bad feeling.</summary>
+    /// <summary>An ailment: purple swirls close in.</summary>
     static void Mist(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(560);
@@ -134,7 +134,7 @@ static class Spells
         rig.Save(archive, name);
     }
 
-    /// <summary>Leaves climb in a spiral round the middle; a heart opens above.</summary>
+    /// <summary>Leaves rise in a spiral; a heart opens above.</summary>
     static void Heal(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(620);
@@ -164,7 +164,7 @@ static class Spells
                 X += $" {F(time)}:{F(cos * 120 * (1 - .35f * t))}";
                 Y += $" {F(time)}:{F(130 - 250 * t + sin * 22)}";
                 turn += $" {F(time)}:{F(-30 + cos * 60)}";
-                // Behind the figure it isn't seen.
+                // Hidden while it is behind the figure.
                 if (k > 0) wide += $" {F(time)}:{(sin < -.25f ? "0" : k == 8 ? "0" : "1")}";
             }
             rig.Clip($"leaf{i}.x{X}");
@@ -179,7 +179,7 @@ static class Spells
         rig.Save(archive, name);
     }
 
-    /// <summary>Around the caster; its one event is the moment when the skill hits.</summary>
+    /// <summary>The effect round the caster. Its event is the moment at which the skill hits.</summary>
     static void Cast(DrawnArchive archive)
     {
         using var rig = new EffectRig(620);
@@ -200,7 +200,7 @@ static class Spells
         }, rest: [0, 0, 0, 0, 0]);
         Strikes.Scraps(rig, gold, 6);
         rig.Clip($"[on .9]");
-        // Those who are struck shall be seen while it is still dark.
+        // Early, so that the targets are visible while the stage is still dark.
         rig.Clip($"event .15:hit");
         for (var i = 0; i < 3; i++)
         {
@@ -214,7 +214,7 @@ static class Spells
         rig.Save(archive, "skill_on");
     }
 
-    /// <summary>A ring that lies on the floor round the feet.</summary>
+    /// <summary>Adds a ring on the floor round the feet.</summary>
     static void Ring(EffectRig rig, string name, SKColor color, SKColor line) => rig.Part(name, p =>
     {
         using var outer = Shapes.Oval(0, 0, 150, 46);

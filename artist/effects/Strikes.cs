@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A blow that lands: crescents of paper sweep through, scraps and sparks fly.</summary>
+/// <summary>Blows that land: crescents of paper sweep through, scraps and sparks fly.</summary>
 static class Strikes
 {
     static readonly SKColor ivory = Tint.Hex("fdf4e4"), white = Tint.Hex("fffaf0");
 
-    /// <summary>hit_0 to hit_3: the troupe's blows without colour, red, blue, green. beast_1 to beast_3: three claws.</summary>
+    /// <summary>Saves hit_0 to hit_3, the troupe's blows (colourless, red, blue, green), and beast_1 to beast_3, three claws.</summary>
     public static void Save(DrawnArchive archive)
     {
         SKColor[] colors = [Palette.Gold, Palette.Red, Palette.Blue, Palette.Green];
@@ -23,7 +23,7 @@ static class Strikes
         for (var i = 0; i < 3; i++)
         {
             var (paper, thick, half) = sheets[i];
-            // It sweeps round a centre far away and is thinned to nothing round its own middle.
+            // The crescent sweeps round a distant centre and becomes thinner until it disappears.
             rig.Bone("sweep" + i, 330, 0, "tilt");
             rig.Bone("moon" + i, -40 + i * 22, 0, "sweep" + i);
             var x = -40 + i * 22;
@@ -72,7 +72,7 @@ static class Strikes
         for (var i = 0; i < 3; i++)
         {
             var late = .03f * i;
-            // Torn from the top down, then the tear closes.
+            // The tear opens from the top down and then closes.
             rig.Clip($"claw{i}.sy 0:0 {late}:0 {.08f + late}:1.06o {.14f + late}:1 .5:1");
             rig.Clip($"claw{i}.sx 0:1 {.2f + late}:1 {.31f + late}:0i .5:0");
         }
@@ -80,7 +80,7 @@ static class Strikes
         rig.Save(archive, name);
     }
 
-    /// <summary>Torn strips and sparks, lying in the middle until they are thrown.</summary>
+    /// <summary>Adds torn strips and sparks, which wait in the middle until they are thrown.</summary>
     public static void Scraps(EffectRig rig, SKColor color, int count)
     {
         for (var i = 0; i < count; i++)
@@ -105,7 +105,7 @@ static class Strikes
         var dice = new Dice(11);
         for (var i = 0; i < count; i++)
         {
-            // Thrown by hand: no two equally far.
+            // Slightly irregular distances, as if thrown by hand.
             var angle = i * 360f / count;
             rig.Fly("strip" + i, angle + dice.Between(-24, 10), far * dice.Between(.8f, 1.3f), from + .01f * i, to,
                 i % 2 == 0 ? 240 : -200);

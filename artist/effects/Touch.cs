@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Small answers to what a player does: a tap, a piece strengthened or awakened, a lock that opens, a lot that is drawn.</summary>
+/// <summary>Small effects for what a player does: a tap, equipment that is strengthened or awakened, a lock that opens, a lot that is drawn.</summary>
 static class Touch
 {
     static readonly SKColor ivory = Tint.Hex("fff4dc");
@@ -46,7 +46,7 @@ static class Touch
         rig.Save(archive, "tap");
     }
 
-    /// <summary>Pleated rosettes open behind a sign; its clip has one event in the middle.</summary>
+    /// <summary>Pleated rosettes open behind a sign. The clip has one event in the middle.</summary>
     static void Rosette(DrawnArchive archive, string name, string clip, SKColor color, string sign, float length)
     {
         using var rig = new EffectRig(760);
@@ -56,7 +56,7 @@ static class Touch
         rig.Save(archive, name);
     }
 
-    /// <summary>Gear is awakened, or it goes wrong.</summary>
+    /// <summary>Equipment is awakened, or this fails.</summary>
     static void Awaken(DrawnArchive archive)
     {
         using var rig = new EffectRig(760);
@@ -90,7 +90,7 @@ static class Touch
         }, rest: [0, 0, 0, 0, 0], rim: true);
     }
 
-    /// <summary>Two rosettes, one on the other.</summary>
+    /// <summary>Adds two rosettes, one on top of the other.</summary>
     public static void Pleats(EffectRig rig, string name, SKColor color, float radius)
     {
         for (var i = 0; i < 2; i++)
@@ -102,7 +102,7 @@ static class Touch
         }
     }
 
-    /// <summary>They open and turn against each other, and shut again at the end.</summary>
+    /// <summary>Opens the rosettes, rotates them in opposite directions, and closes them at the end.</summary>
     public static void TurnPleats(EffectRig rig, string name, float length)
     {
         for (var i = 0; i < 2; i++)
@@ -123,7 +123,7 @@ static class Touch
         Strikes.Throw(rig, 6, .3f, length, 290);
     }
 
-    /// <summary>"lock" hangs there shut; "open" springs open and drops.</summary>
+    /// <summary>Saves "lock", a closed padlock, and "open", in which it springs open and drops.</summary>
     static void Lock(DrawnArchive archive)
     {
         using var rig = new EffectRig(320);
@@ -155,7 +155,7 @@ static class Touch
         rig.Save(archive, "lock");
     }
 
-    /// <summary>Whoever leaves the fight bows, and content remains: scraps of light that rise.</summary>
+    /// <summary>A figure leaves the fight: scraps of light rise.</summary>
     static void Fall(DrawnArchive archive)
     {
         using var rig = new EffectRig(500);
@@ -184,8 +184,8 @@ static class Touch
     }
 
     /// <summary>
-    /// おみくじ: the box is shaken until a stick jumps out. "1" to "3": its tip is white, gold or red, and for the best one scraps fly up and
-    /// come down on the counter. "rest": nobody has asked yet. 0,0 is the middle of its foot.
+    /// Saves おみくじ: the box is shaken until a stick jumps out. "1" to "3": its tip is white, gold or red; for the best one scraps fly up and fall on the
+    /// counter. "rest": no lot has been drawn yet. 0,0 is the middle of the box's foot.
     /// </summary>
     static void Lots(DrawnArchive archive)
     {
@@ -211,7 +211,7 @@ static class Touch
         }))));
         rig.Slot("box", "box", paper =>
         {
-            // What of the lid lies before the hole hides the stick, too.
+            // The part of the lid in front of the hole covers the stick, too.
             using var body = Shapes.Polygon(new(-73, -205), new(73, -205), new(73, -16), new(37, 0), new(-37, 0), new(-73, -16));
             using var hole = Shapes.Oval(0, -206, 19, 7);
             using var shown = body.Without(hole);

@@ -7,31 +7,29 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Somebody alive in a scene: who, where the soles stand on the screen, how large, whether they look to the right, and what they do if they
-/// don't just wait.
+/// An animated figure in a scene: who, where the soles are on the screen, how large, whether it looks to the right, and its clip if it doesn't just wait.
 /// </summary>
 readonly record struct Performer(string Image, string Chara, float X, float Y, float Scale = 1, bool Flip = false, string? Clip = null);
 
 /// <summary>
-/// The front page of an event: a scene in the left two thirds of the screen, behind a counter that bears its name. The right third
-/// belongs to the buttons.
+/// The front page of an event: a scene in the left two thirds of the screen, behind a counter with the event's name. The buttons are in the right third.
 /// </summary>
 abstract class EventScene(string title, string words, string cloth)
 {
-    /// <summary>Where the scene ends at the right, and the upper edge of the counter.</summary>
+    /// <summary>The right end of the scene, and the upper edge of the counter.</summary>
     public const float Right = 1260, Counter = 793;
 
     protected static readonly SKColor Gold = Palette.Gold, Wood = Hex("b07a4a");
 
-    /// <summary>Everything behind the players.</summary>
+    /// <summary>Draws everything behind the figures.</summary>
     public abstract void Back(Paper paper);
 
-    /// <summary>What stands on the counter or hangs before them.</summary>
+    /// <summary>Draws what stands on the counter or hangs in front of the figures.</summary>
     public virtual void Front(Paper paper) { }
 
     public virtual IEnumerable<Performer> Performers => [];
 
-    /// <summary>What the poster cries in the second half of the event.</summary>
+    /// <summary>The words of the poster in the second half of the event.</summary>
     public virtual string? LaterWords => null;
 
     public SKBitmap Scene() => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
@@ -40,7 +38,7 @@ abstract class EventScene(string title, string words, string cloth)
         Scenery.Vignette(paper, .3f, 0);
     });
 
-    /// <summary>The same by night, behind lists and cards.</summary>
+    /// <summary>Draws a dark version of the scene as a background for lists and cards.</summary>
     public SKBitmap Ground() => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
     {
         Back(paper);
@@ -54,7 +52,7 @@ abstract class EventScene(string title, string words, string cloth)
         Sign(paper, later && LaterWords != null ? LaterWords : words);
     });
 
-    /// <summary>Who plays, as the game reads it.</summary>
+    /// <summary>Returns the figures in the format that the game reads.</summary>
     public string Cast() => JsonSerializer.Serialize(Performers.Select(player => new
     {
         image = player.Image,
@@ -86,7 +84,7 @@ abstract class EventScene(string title, string words, string cloth)
         Poster.Rimmed(paper, words, 98, 1040, 42, 5, "Bold", 900);
     }
 
-    /// <summary>A place of the land, far away and in the dark.</summary>
+    /// <summary>Draws a stage in the distance, darkened.</summary>
     protected static void Behind(Paper paper, PaintedStage stage, float night = .5f)
     {
         using var flat = stage.Flat();
@@ -94,7 +92,7 @@ abstract class EventScene(string title, string words, string cloth)
         paper.Canvas.DrawColor(Hex("1d1226").Fade(night), SKBlendMode.SrcOver);
     }
 
-    /// <summary>Sheets of light, the brightest in front.</summary>
+    /// <summary>Draws sheets of light, the brightest in front.</summary>
     protected static void Light(Paper paper, float x, float y, float r, SKColor light, SKColor night, int sheets = 5)
     {
         for (var i = 0; i < sheets; i++)

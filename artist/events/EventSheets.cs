@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What the ranking of an event hangs on and is written on.</summary>
+/// <summary>The panels of an event's ranking.</summary>
 static class EventSheets
 {
     public static IEnumerable<ThemePicture> All()
@@ -26,7 +26,7 @@ static class EventSheets
         });
     }
 
-    /// <summary>A needle's dial: its scale, the part of it that is reached, and the face that carries the number.</summary>
+    /// <summary>Lists the parts of a dial: its scale, the part that is reached, and the face for the number.</summary>
     static IEnumerable<ThemePicture> Dial()
     {
         yield return Disc("dial", 118, Tint.Hex("17101b"), Tint.Hex("6d7c90"));

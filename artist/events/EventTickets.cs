@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The buttons of an event's page: tickets with a word on them.</summary>
+/// <summary>The buttons of an event's page, as tickets with a word.</summary>
 static class EventTickets
 {
     const float Wide = 560;
@@ -21,7 +21,7 @@ static class EventTickets
         yield return Ticket(group + "_btn_detail", "遊びかた", "help", 202, 160, night, ivory, onNight);
     }
 
-    /// <summary>What calls a boss.</summary>
+    /// <summary>Lists the buttons that call a boss.</summary>
     public static IEnumerable<ThemePicture> Calls(string group)
     {
         var grey = Tint.Hex("6b5f66");

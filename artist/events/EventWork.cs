@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>One archive for each event: its poster, its front page, what its buttons show, what calls its bosses, and how it is played.</summary>
+/// <summary>One archive for each event: its poster, its front page, the pictures of its buttons and boss calls, and the explanations.</summary>
 static class EventWork
 {
     sealed record Event(string Group, string Poster, EventScene Scene, string Light, string Night, string Boss, params Page[] Pages);
 
     sealed record Boss(string Quest, string Name, string Level, int Enemy, bool Strong);
 
-    /// <summary>What a page explains, and the things that show it; without them it shows the poster.</summary>
+    /// <summary>A page of an explanation, with the things that illustrate it. Without things it shows the poster.</summary>
     sealed record Page(string Text, params (string Sign, Action<Cutter>? Draw)[] Steps);
 
     static Event[] Events =>
@@ -51,7 +51,7 @@ static class EventWork
         }
     }
 
-    /// <summary>Those that wait in a list, as the game's tables tell them.</summary>
+    /// <summary>Returns the bosses of an event that lists them, from the game's tables.</summary>
     static List<Boss> Bosses(string group) =>
     [
         .. Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == group && row["event_group_id"] == "2").Select(row =>
@@ -124,7 +124,7 @@ static class EventWork
         }
     });
 
-    /// <summary>Says that something brings more than usual.</summary>
+    /// <summary>Draws a badge for something that gives a bonus.</summary>
     static SKBitmap Rosette() => Bitmaps.Draw(140, 140, paper =>
     {
         using (var star = Shapes.Star(70, 68, 64, 56, 28)) paper.Cut(star, new Sheet(Tint.Hex("c8363c")) { Height = 1 });

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>お面屋の三つの面: the stall at the fair. The masks hang from its rod, one picture each, with a price tag for their number.</summary>
+/// <summary>お面屋の三つの面: the stall at the fair. The masks on its rod are separate pictures, each with a tag for its count.</summary>
 sealed class MaskStall() : EventScene("お面屋の三つの面", "悪役、募集中", "8f3840")
 {
     const float Rod = 322;
@@ -42,7 +42,7 @@ sealed class MaskStall() : EventScene("お面屋の三つの面", "悪役、募�
         }
     }
 
-    /// <summary>A mask on its string, from the rod down to the tag.</summary>
+    /// <summary>Draws a mask on its string, from the rod to the tag.</summary>
     public static SKBitmap Hanging(string mask) => Bitmaps.Draw(220, 380, paper =>
     {
         using (var left = Open((78, 0), (84, 58), (110, 88)))

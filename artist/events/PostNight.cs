@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>迷兎、まにあう: the moon is a clock, it strikes, and the rabbit stands at the door.</summary>
+/// <summary>迷兎、まにあう: the moon is a clock that strikes, and the rabbit stands at the door.</summary>
 sealed class PostNight() : EventScene("迷兎、まにあう", "返事、先ニ届ク", "3f5f86")
 {
     public const string Rabbit = "rabbit";
@@ -42,7 +42,7 @@ sealed class PostNight() : EventScene("迷兎、まにあう", "返事、先ニ�
             using var mark = hour % 3 == 0 ? Spark(at.X, at.Y, 26) : Disc(at.X, at.Y, 8);
             paper.Lay(mark, Hex("8a5a3c"), .3f, 1.2f);
         }
-        // On time, to the minute.
+        // The hands show exactly the hour.
         using var hands = Closed($"^{X - 9},{Y} ^{X},{Y - R * .72f} ^{X + 9},{Y}");
         paper.Lay(hands, Hex("3a3250"), .8f, 1.6f);
     }
@@ -56,12 +56,12 @@ sealed class PostNight() : EventScene("迷兎、まにあう", "返事、先ニ�
         paper.Lay(wax, Hex("b23b40"), .5f, 1.3f);
     }, turn);
 
-    /// <summary>He breathes, and his letters can't wait.</summary>
+    /// <summary>Saves the rabbit, who breathes and holds fluttering letters.</summary>
     public static void Save(DrawnArchive archive)
     {
-        // Its frame holds his ears, too.
+        // Large enough for his ears.
         using var rig = new EffectRig(1400);
-        // His feet stand on 0,0.
+        // His feet are at 0,0.
         rig.Part(Rabbit, paper => paper.At(-480 * .7f, -950 * .7f, () => Animals.Rabbit(paper), 0, .7f), 0, 0, rim: true);
         rig.Clip($"[wait 4.8 loop]");
         rig.Clip($"rabbit.sy 0:1 1.2:1.014 2.4:1 3.6:1.014 4.8:1");

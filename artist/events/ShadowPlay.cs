@@ -7,8 +7,8 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Where masks call a villain: a lamp throws shadows on a paper screen. The shadows are pictures of their own, as dark as the call is
-/// likely.
+/// The page on which masks call a villain: a lamp casts shadows on a paper screen. The shadows
+/// are separate pictures, which get darker the more likely the call is.
 /// </summary>
 static class ShadowPlay
 {
@@ -17,7 +17,7 @@ static class ShadowPlay
     static readonly SKColor gold = Palette.Gold;
     static readonly string[] masks = ["120001", "120002", "120003"];
 
-    /// <summary>The bosses of an event, as the game's tables tell them.</summary>
+    /// <summary>Returns the bosses of an event from the game's tables.</summary>
     public static List<Boss> Of(string group) =>
     [
         .. Sources.Rows("data/event-bosses.txt").Where(row => row["quest_group_id"] == group).Select(row =>
@@ -50,7 +50,7 @@ static class ShadowPlay
                     [Hex("b0713a").Fade(0), Hex("a0602f").Fade(.34f)], [.6f, 1], SKShaderTileMode.Clamp);
                 paper.Canvas.DrawRect(90, 150, 1740, 532, dusk);
             });
-        // The lamp lies before the chosen masks: its light goes up from there to the screen.
+        // The lamp stands in front of the chosen masks and shines up to the screen.
         paper.Pool(1002, 1002, 322, 44, Lighting.Lamp, .3f);
         using (var light = Polygon(new(684, 996), new(1320, 996), new(1560, 716), new(430, 716)))
         using (var glow = new SKPaint { IsAntialias = true, IsDither = true })
@@ -79,7 +79,7 @@ static class ShadowPlay
             using var crease = Box(90 + step * i - 1, 160, 2, 512);
             paper.Flat(crease, Hex("b0713a").Fade(.5f));
         }
-        // Its name, and the mask that calls it.
+        // The villain's name, and the mask that calls him.
         using (var plate = Ticket(x - 196, 615, 392, 56, 9)) paper.Lay(plate, Hex("3a2832"), Hex("2a1c28"), 1.4f, 1.6f, .2f);
         var all = Gifts.All().ToList();
         var shown = boss.Mask == "" ? masks : [boss.Mask];
@@ -96,7 +96,7 @@ static class ShadowPlay
         paper.Lay(pole, gold.Darker(.14f), gold.Darker(.34f), 1, 1.6f);
     }
 
-    /// <summary>An outline without a face, white: the game dyes it.</summary>
+    /// <summary>Draws a white silhouette, which the game colours.</summary>
     public static SKBitmap Shadow(Boss boss)
     {
         using var whole = MonsterWork.Enemies[boss.Enemy - 1].Make(boss.Strong).Whole(.4f);
@@ -107,7 +107,7 @@ static class ShadowPlay
         });
     }
 
-    /// <summary>A villain in its window, with its name, for events whose bosses wait in a list.</summary>
+    /// <summary>Draws a villain in a window with his name, for events that list their bosses.</summary>
     public static SKBitmap Row(int enemy, bool strong, string name, string level, SKColor light, SKColor night)
     {
         using var whole = MonsterWork.Enemies[enemy - 1].Make(strong).Whole(.42f);

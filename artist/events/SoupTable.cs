@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>スープ戦争: a line of chalk runs through the wagon, the table and the pot.</summary>
+/// <summary>スープ戦争: a chalk line divides the wagon, the table and the pot.</summary>
 sealed class SoupTable() : EventScene("スープ戦争", "マズハ、塩", "a5603a")
 {
     const float Border = 640;
@@ -56,7 +56,7 @@ sealed class SoupTable() : EventScene("スープ戦争", "マズハ、塩", "a56
         Letters.Write(paper.Canvas, word, x, 192, 62, Hex("fff4dc"), "Black", .5f, 4);
     }
 
-    /// <summary>The pot on the border belongs to both, half and half.</summary>
+    /// <summary>Draws the pot on the border, half of which belongs to each side.</summary>
     public override void Front(Paper paper)
     {
         const float x = Border, y = 640;

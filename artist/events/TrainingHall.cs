@@ -5,10 +5,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>アケボノ特訓中: ネジカ measures the rooster with a machine of ten needles. The needles themselves are the game's.</summary>
+/// <summary>アケボノ特訓中: ネジカ measures the rooster with a machine with ten needles. The game draws the needles.</summary>
 sealed class TrainingHall() : EventScene("アケボノ特訓中", "セリフ、一行", "7a3b52")
 {
-    /// <summary>The face of the machine.</summary>
+    /// <summary>Position and size of the machine's front.</summary>
     const float Left = 528, Top = 268, Wide = 700, High = 506;
 
     public override IEnumerable<Performer> Performers => [new("08000010", "08", 1080, 676, .72f)];
@@ -28,7 +28,7 @@ sealed class TrainingHall() : EventScene("アケボノ特訓中", "セリフ、�
     public override void Front(Paper paper)
     {
         SKColor iron = Hex("4d5d72"), brass = Palette.Gold;
-        // A horn listens, a lamp tells that it does.
+        // A listening horn with a lamp that shows that it is on.
         using (var neck = Tube($"{Left + 70},{Top + 20},34 {Left + 34},{Top - 56},30 {Left - 40},{Top - 70},26"))
             paper.Lay(neck, brass, brass.Darker(.2f), 1.2f, 1.7f);
         using (var horn = Closed($"^{Left - 34},{Top - 86} ^{Left - 122},{Top - 136} {Left - 138},{Top - 70} ^{Left - 122},{Top - 6} ^{Left - 34},{Top - 56}"))

@@ -4,7 +4,7 @@ namespace MirelQuorin.Artist;
 
 enum Hand { Fist, Rest, Open, Flat, Point, Three, Thumb, Fox, Spell }
 
-/// <summary>An arm: one tube round both bones, a cuff, a hand, and what it holds. Its origin is the shoulder.</summary>
+/// <summary>An arm: a sleeve round both bones, a cuff, a hand, and the thing that it holds. Its origin is the shoulder.</summary>
 sealed record Arm
 {
     public const float Upper = 82, Lower = 76, Grip = 14;
@@ -16,7 +16,7 @@ sealed record Arm
     public float Shoulder { get; init; } = 46;
     public float Wrist { get; init; } = 36;
 
-    /// <summary>A sleeve that opens towards the hand ends wider than the arm.</summary>
+    /// <summary>How much wider than the arm the sleeve ends.</summary>
     public float Flare { get; init; }
     public Hand Hand { get; init; } = Hand.Rest;
     public SKColor? Glove { get; init; }
@@ -24,19 +24,19 @@ sealed record Arm
     /// <summary>The thing in the hand, drawn upright with the grip at the origin.</summary>
     public Action<Paper>? Thing { get; init; }
 
-    /// <summary>The same once it has done its work: a bow whose string was let go.</summary>
+    /// <summary>The thing after its use: a bow whose string was released.</summary>
     public Action<Paper>? Loosed { get; init; }
 
-    /// <summary>A shield lies over its own arm.</summary>
+    /// <summary>Whether the thing covers the arm, as a shield does.</summary>
     public bool ThingInFront { get; init; }
 
-    /// <summary>What lies on the upper arm (puffs, plates), drawn hanging straight down from the shoulder.</summary>
+    /// <summary>Draws puffs or plates on the upper arm, hanging straight down from the shoulder.</summary>
     public Action<Paper>? OnUpper { get; init; }
 
-    /// <summary>What lies on the forearm, drawn hanging straight down from the elbow.</summary>
+    /// <summary>Draws on the forearm, hanging straight down from the elbow.</summary>
     public Action<Paper>? OnLower { get; init; }
 
-    /// <summary>1 for a child's shorter arms is .9.</summary>
+    /// <summary>1 is an adult's length; children have shorter arms (.9).</summary>
     public float Length { get; init; } = 1;
 
     public static SKPoint Way(float angle)
@@ -54,8 +54,8 @@ sealed record Arm
     }
 
     /// <summary>
-    /// The angles that bring the grip to a place, seen from the shoulder, or as near as the arm is long. The elbow lies at the right
-    /// of the way there, or at its left: where the hand is at the left and high, that is below or above.
+    /// Returns the angles that bring the grip to a point relative to the shoulder, or as close as the arm reaches. <paramref name="left"/>: the elbow
+    /// is at the left of a hanging arm, and above one that points to the left. Otherwise it is at the right, or below.
     /// </summary>
     public (float Upper, float Lower) Reaching(SKPoint grip, bool left)
     {
@@ -80,7 +80,7 @@ sealed record Arm
         if (Thing != null) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
     }
 
-    /// <summary>Hand and sleeve, without what they hold.</summary>
+    /// <summary>Draws sleeve and hand without the thing that it holds.</summary>
     public void DrawLimb(Paper paper, SKColor skin, float upper, float lower, float dark)
     {
         var wrist = WristAt(upper, lower);
@@ -95,7 +95,7 @@ sealed record Arm
     {
         var color = Sleeve.Darker(dark);
         var line = Line(upper, lower);
-        // A sharply bent arm lies over itself: one outline round both.
+        // A sharply bent arm overlaps itself and needs one outline round both parts.
         paper.Sheet(MathF.Abs(lower - upper) > 100 ? Shapes.Strip(line, true).Simplify()! : Shapes.Strip(line, true), color, () =>
             Creases(paper, line, upper, lower, color), .6f, .1f);
         if (OnUpper != null) paper.At(0, 0, () => OnUpper(paper), upper);
@@ -114,7 +114,7 @@ sealed record Arm
             Pin.Corner(half + .5f, end), (0, end + 2), Pin.Corner(-half - .5f, end)), color, null, .4f, .08f);
     }
 
-    // The middle line with its rounded elbow, from the shoulder to the wrist.
+    // The centre line from the shoulder to the wrist, with a rounded elbow.
     List<(SKPoint, SKPoint, float)> Line(float upper, float lower)
     {
         const float round = 32;
@@ -136,7 +136,7 @@ sealed record Arm
         return line;
     }
 
-    // Two dark wedges from the inner side of the elbow make it cloth.
+    // Two dark folds at the inner side of the elbow.
     static void Creases(Paper paper, List<(SKPoint At, SKPoint Side, float Width)> line, float upper, float lower, SKColor color)
     {
         var bend = lower - upper;

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A bow that is drawn. Its grip is the origin, and it is held upright; whoever draws it stands at the right.</summary>
+/// <summary>A bow. Its grip is the origin, it is held upright, and the archer stands to the right of it.</summary>
 sealed record Bow(SKColor Wood, SKColor Rings)
 {
     static readonly SKPoint top = new(54, -138), foot = new(54, 138);
 
-    /// <param name="hand">Where the string is held, if it is.</param>
+    /// <param name="hand">The point where the string is held, or null.</param>
     public void DrawWood(Paper paper, SKPoint? hand)
     {
         var held = hand ?? new SKPoint(top.X, 0);
@@ -18,7 +18,7 @@ sealed record Bow(SKColor Wood, SKColor Rings)
         foreach (var y in new[] { -96f, 82 }) paper.Sheet(Shapes.Box(4, y, 18, 14, 3), Rings, null, .4f);
     }
 
-    /// <summary>What lies on the string. It begins where that is held, and points to the left.</summary>
+    /// <summary>Draws the arrow. It starts where the string is held, and points to the left.</summary>
     public void DrawArrow(Paper paper, float length)
     {
         paper.Sheet(Shapes.Box(-length, -3.5f, length, 7, 2), Tint.Hex("d9b98a"), null, .6f);

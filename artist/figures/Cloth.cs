@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>How the paper of a figure is cut: thinner than a panel's, darker towards its foot, with folds and hems.</summary>
+/// <summary>Sheets for the clothes of a figure: thinner than a panel's, darker towards the foot, with folds and hems.</summary>
 static class Cloth
 {
-    /// <summary>Lays one sheet of a figure. <paramref name="deep"/>: how much darker it is at its foot.</summary>
+    /// <summary>Draws one sheet of a figure. <paramref name="deep"/>: how much darker it is at its foot.</summary>
     public static void Sheet(this Paper paper, SKPath shape, SKColor color, Action? details = null, float height = .6f, float deep = .13f,
         float grain = .38f) =>
         paper.Cut(shape, new Sheet(color.Lighter(.03f), color.Darker(deep))
@@ -13,11 +13,11 @@ static class Cloth
             Height = height, ShadowOpacity = .4f, Grain = grain, Edge = color.Lighter(.36f), EdgeWidth = 1.3f,
         }, details);
 
-    /// <summary>A small thing that lies flat on its sheet: buttons, sparks, stripes.</summary>
+    /// <summary>Draws a small flat detail on a sheet: buttons, sparks, stripes.</summary>
     public static void Bit(this Paper paper, SKPath shape, SKColor color, float height = .2f) =>
         paper.Cut(shape, new Sheet(color) { Height = height, ShadowOpacity = .36f, Grain = .2f, EdgeWidth = .7f });
 
-    /// <summary>Folds: dark wedges from a point at the waist to the hem, "x,y x,y,width" each, parted by ";".</summary>
+    /// <summary>Draws folds as dark wedges from a point at the waist to the hem: "x,y x,y,width" each, separated by ";".</summary>
     public static void Folds(this Paper paper, SKColor color, string folds)
     {
         foreach (var fold in folds.Split(';'))
@@ -31,7 +31,7 @@ static class Cloth
         }
     }
 
-    /// <summary>The border along the lower edge of a sheet; call it among the details of that sheet.</summary>
+    /// <summary>Draws the border along the lower edge of a sheet. Must be called within the details of that sheet.</summary>
     public static void Hem(this Paper paper, SKPath shape, SKColor color, float width, float above = 0)
     {
         var low = above == 0 ? shape : shape.Placed(0, -above);
@@ -43,14 +43,14 @@ static class Cloth
         });
     }
 
-    /// <summary>A hem with a thin second line above it.</summary>
+    /// <summary>Draws a hem with a thin second line above it.</summary>
     public static void RichHem(this Paper paper, SKPath shape, SKColor color, float width, float gap = 6, float second = 3.2f)
     {
         paper.Hem(shape, color, width);
         paper.Hem(shape, color.Lighter(.2f), second, width + gap);
     }
 
-    /// <summary>Draws with the origin moved and turned.</summary>
+    /// <summary>Draws with the origin moved, rotated and scaled.</summary>
     public static void At(this Paper paper, float x, float y, Action draw, float turn = 0, float scale = 1, bool flip = false)
     {
         paper.Canvas.Save();

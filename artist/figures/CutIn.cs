@@ -3,18 +3,18 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The rig before a great skill: a playbill tears open over half the stage, and its role leans out of it and acts. 0,0 is the middle of
-/// the screen. The skill's name stands on the bill from the event txt_in to txt_out. Played at half speed.
+/// The rig that is shown before a great skill: a playbill tears open over half the stage, and the figure leans out of it and acts. 0,0 is the middle of the
+/// screen. The skill's name is shown on the bill from the event txt_in to txt_out. Played at half speed.
 /// Bones that acts.txt moves: "figure" from the hips, "head", "far" and "near" from the shoulders, "far_thing" and "near_thing" in the hands.
 /// </summary>
 sealed class CutIn
 {
     /// <summary>
-    /// Where the eyes are, and how large the doll is. What stands high on a head may reach Top: for that it is smaller, and sinks down to Lowest.
+    /// Position of the eyes, and size of the doll. Hats and hair should stay below Top: with a tall hat the doll is smaller, and its eyes are lower.
     /// </summary>
     const float EyeX = -390, EyeY = -146, Lowest = -96, Size = 1.62f, Smallest = 1.34f, Top = -478;
 
-    /// <summary>Of a tail that begins below this, only a tip would be seen.</summary>
+    /// <summary>A tail that starts lower than this is moved up, since only its tip would be visible.</summary>
     const float LowTail = 600;
 
     static readonly (float X, float Y, float R)[] sparks = [(-70, -322, 32), (-730, -300, 24)];
@@ -25,7 +25,7 @@ sealed class CutIn
     readonly string sound;
     readonly SKColor color, light;
 
-    /// <summary>From the finished frame of the doll onto the bill, and from its body as it leans.</summary>
+    /// <summary>Transforms from the doll's finished frame, and from its leaning body, to the bill.</summary>
     readonly SKMatrix place, body;
 
     CutIn(Doll doll, Gesture gesture, SKColor color, SKColor light)
@@ -37,7 +37,7 @@ sealed class CutIn
         body = place.PreConcat(leaning);
     }
 
-    /// <param name="light">Of the sun behind the head.</param>
+    /// <param name="light">The colour of the sun behind the head.</param>
     public static void Save(DrawnArchive archive, string name, Doll doll, Gesture gesture, SKColor color, SKColor light)
     {
         var cut = new CutIn(doll, gesture, color, light);
@@ -62,7 +62,7 @@ sealed class CutIn
     {
         Bone("figure", Doll.Hip, "all");
         Bone("head", new(Doll.NeckX, Doll.NeckY), "figure");
-        // It trails behind whatever the head does.
+        // The hair trails behind the movements of the head.
         Bone("hair", doll.Eyes, "head", new(doll.Eyes.X + 40, doll.Eyes.Y + 240));
         AddLayers("figure", Layer.Tail, Layer.Tail);
         AddLayers("hair", Layer.HairBack, Layer.HairBack);
@@ -76,7 +76,7 @@ sealed class CutIn
         if (doll.NearFree) AddNearArm();
     }
 
-    /// <summary>What is heard is written on the bill. For whoever leans out at the right the clip "turned" lets it be read.</summary>
+    /// <summary>Adds the sound word, written on the bill. The clip "turned" mirrors the letters, for a cut-in that is shown mirrored at the right.</summary>
     void AddSound()
     {
         rig.Bone("sound", Playbill.Margin.X, Playbill.Margin.Y, "all");
@@ -109,7 +109,7 @@ sealed class CutIn
         if (arm.ThingInFront) AddThing();
     }
 
-    /// <summary>Neighbouring layers that move together are one sheet.</summary>
+    /// <summary>Draws neighbouring layers that move together as one picture.</summary>
     void AddLayers(string bone, Layer first, Layer last) => rig.Slot($"{first}", bone, paper =>
     {
         using var room = Playbill.Room;

@@ -2,16 +2,15 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The layers of a figure from back to front. Head layers have their origin between the eyes, the others share the body's
-/// frame.</summary>
+/// <summary>The layers of a figure from back to front. Layers of the head have their origin between the eyes, the others share the body's frame.</summary>
 enum Layer
 {
-    /// <summary>Behind everything, on the body: tails, fan collars.</summary>
+    /// <summary>Behind everything, moves with the body: tails, fan collars.</summary>
     Tail,
-    /// <summary>Behind the body, on the head: ponytails, long hair, veils.</summary>
+    /// <summary>Behind the body, moves with the head: ponytails, long hair, veils.</summary>
     HairBack,
     CapeBack, FarArm, Petticoat, Legs, Torso, Skirt, Belt, NearArm, Cape, Collar,
-    /// <summary>Before the body and behind the jaw, on the head: braids.</summary>
+    /// <summary>In front of the body and behind the jaw, moves with the head: braids.</summary>
     Locks,
     Face, Fringe, Hat, FreeArm,
 }
@@ -23,8 +22,7 @@ sealed record Piece(Layer Layer, Action<Paper> Draw, Swing? Swing)
 }
 
 /// <summary>
-/// One figure as sheets in layers, in a frame of 1000 x 1000 in which an adult's soles stand at 485,950.
-/// Pictures and rigs are made from the same layers.
+/// A figure as sheets in layers, in a frame of 1000 x 1000 in which an adult's soles stand at 485,950. Pictures and rigs are made from the same layers.
 /// </summary>
 sealed class Doll
 {
@@ -33,7 +31,7 @@ sealed class Doll
 
     readonly List<Piece> pieces = [];
 
-    /// <summary>The body is drawn in an adult's frame and scaled about the floor; the head never is.</summary>
+    /// <summary>Scale of the body, measured from the floor. The head always has the same size.</summary>
     public float Size { get; init; } = 1.04f;
     public float EyeLine { get; init; } = 306;
     public float EyeMiddle { get; init; } = 484;
@@ -46,42 +44,42 @@ sealed class Doll
     public SKPoint FarShoulder { get; init; } = new(440, 454);
     public SKPoint NearShoulder { get; init; } = new(546, 456);
 
-    /// <summary>The near arm lies over everything; otherwise capes and collars lie over it.</summary>
+    /// <summary>Whether the near arm covers everything. Otherwise capes and collars cover it.</summary>
     public bool NearFree { get; set; }
 
-    /// <summary>The near hand holds the weapon.</summary>
+    /// <summary>Whether the near hand holds the weapon.</summary>
     public bool NearWeapon { get; set; }
 
-    /// <summary>What the far hand holds, where somebody draws it.</summary>
+    /// <summary>The bow in the far hand, if the figure is an archer.</summary>
     public Bow? Bow { get; set; }
 
-    /// <summary>How much the weapon turns along when the arm moves: 1 is a rod, .2 a full watering can.</summary>
+    /// <summary>How far the weapon turns with the arm: 1 for a rod, .2 for a full watering can.</summary>
     public float Turning { get; set; } = 1;
 
     public bool Ear { get; init; } = true;
 
     /// <summary>
-    /// What tells its clips from the common ones (clips.txt): "[victory_02 2.4]" is one of its own, "[wait, 02]" has some tracks of its own.
+    /// Endings of the clips in clips.txt that only this figure has: "[victory_02 2.4]" is a whole clip, "[wait, 02]" replaces some tracks of a common one.
     /// </summary>
     public string[] ClipsOfItsOwn { get; set; } = [];
 
-    /// <summary>How long a breath takes, compared with others: nobody breathes or blinks in time with their neighbour.</summary>
+    /// <summary>Duration of a breath relative to the other figures, so that neighbours don't breathe or blink in time.</summary>
     public float Tempo { get; set; } = 1;
 
     public IReadOnlyList<Piece> Pieces => pieces;
 
-    /// <summary>Adds sheets. With a <paramref name="swing"/> they trail behind by themselves.</summary>
+    /// <summary>Adds sheets. With a <paramref name="swing"/> they trail behind the body's movements.</summary>
     public Doll Add(Layer layer, Action<Paper> draw, Swing? swing = null)
     {
         pieces.Add(new(layer, draw, swing));
         return this;
     }
 
-    /// <summary>The whole figure as it stands; without arms and what they hold if only the head counts.</summary>
+    /// <summary>Draws the whole figure in its pose, on request without arms and what they hold.</summary>
     public void Draw(Paper paper, Mood? mood = null, bool arms = true) =>
         Draw(paper, mood ?? Face.Rest, layer => arms || layer is not (Layer.FarArm or Layer.NearArm or Layer.FreeArm));
 
-    /// <summary>Those of its layers that are wanted, as it stands.</summary>
+    /// <summary>Draws the selected layers in the current pose.</summary>
     public void Draw(Paper paper, Mood mood, Func<Layer, bool> wanted)
     {
         InFrame(paper, () =>
@@ -118,7 +116,7 @@ sealed class Doll
         });
     }
 
-    /// <summary>The same, as it stands and looks at the end of one of its clips.</summary>
+    /// <summary>Draws the figure with the pose and the mood at the end of one of its clips.</summary>
     public void DrawAfter(string clip, Paper paper)
     {
         var pose = Pose;
@@ -127,7 +125,7 @@ sealed class Doll
         Pose = pose;
     }
 
-    /// <summary>The clothes alone, as they hang on their hanger.</summary>
+    /// <summary>Draws only the clothes, as they hang on a hanger.</summary>
     public void DrawCostume(Paper paper) => InFrame(paper, () =>
     {
         foreach (var layer in new[] { Layer.CapeBack, Layer.FarArm, Layer.Petticoat,
@@ -146,7 +144,7 @@ sealed class Doll
         else piece.Draw(paper);
     }
 
-    /// <summary>From the body's frame into the finished one.</summary>
+    /// <summary>Draws in the body's frame, scaled to the finished one.</summary>
     public void InFrame(Paper paper, Action draw) => paper.At(MiddleX, Floor, () =>
     {
         paper.Canvas.Translate(-MiddleX, -Floor);
@@ -159,10 +157,10 @@ sealed class Doll
     void DrawArm(Paper paper, Arm arm, SKPoint shoulder, (float Upper, float Lower) angles, float thing, float dark) =>
         paper.At(shoulder.X, shoulder.Y, () => arm.Draw(paper, Face.Skin, angles.Upper, angles.Lower, thing, dark));
 
-    /// <summary>The middle between the eyes in the body's frame, with the head upright.</summary>
+    /// <summary>The point between the eyes in the body's frame, with the head upright.</summary>
     public SKPoint Eyes => new(MiddleX + (EyeMiddle - MiddleX) / Size, Floor + (EyeLine - Floor) / Size);
 
-    /// <summary>Draws with the origin between the eyes, turned with the head.</summary>
+    /// <summary>Draws with the origin between the eyes, rotated with the head.</summary>
     public void OnHead(Paper paper, Action draw, float turn) =>
         paper.At(NeckX, NeckY, () => paper.At(Eyes.X - NeckX, Eyes.Y - NeckY, draw, 0, 1 / Size), turn);
 }

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Cuts a doll into the parts of a rig. The set-up pose is the straight doll with hanging limbs; how it stands is told by the
-/// values at rest. Bones: W the weapon's arm, P what it holds, S the free arm, Q what that one holds, B far and F near leg.
+/// Cuts a doll into the parts of a rig. The parts are drawn with straight, hanging limbs; the values at rest give the pose. Bones: W the weapon's arm, P the
+/// weapon, S the other arm, Q the thing in its hand, B the far leg, F the near leg.
 /// </summary>
 sealed class DollRig
 {
@@ -22,7 +22,7 @@ sealed class DollRig
         rig = new RigModel { Scale = scale };
     }
 
-    /// <summary>The rig of a doll and its texture, with <paramref name="scale"/> points of it for one of the frame.</summary>
+    /// <summary>Returns the rig of a doll and its texture. <paramref name="scale"/>: pixels of the texture for one of the frame.</summary>
     public static (RigModel Rig, SKBitmap Texture) Make(Doll doll, float scale)
     {
         var maker = new DollRig(doll, scale);
@@ -37,7 +37,7 @@ sealed class DollRig
         }
     }
 
-    /// <summary>The bones alone, with a face: enough to read clips for them.</summary>
+    /// <summary>Returns only the bones and an empty face, which is enough to read clips for them.</summary>
     public static RigModel Bare(Doll doll)
     {
         var maker = new DollRig(doll, .01f);
@@ -63,7 +63,7 @@ sealed class DollRig
         var (name, held) = weapon ? ("W", "P") : ("S", "Q");
         float elbow = shoulder.Y + Arm.Upper * arm.Length, grip = elbow + Arm.Lower * arm.Length + Arm.Grip;
         Bone(name + 1, "body", shoulder.X, shoulder.Y, rest.Upper);
-        // All arm angles are counted from the body, so that a rod stays upright while the arm moves.
+        // Arm angles are relative to the body, so that a rod stays upright while the arm moves.
         Bone(name + 2, name + 1, shoulder.X, elbow, rest.Lower, turn: "body");
         if (weapon) Bone(held, name + 2, shoulder.X, grip, thing, turn: "body");
         else Bone(held, name + 2, shoulder.X, grip, thing - rest.Lower);
@@ -99,7 +99,7 @@ sealed class DollRig
         AddPieces(layer);
     }
 
-    // Sheets that don't move by themselves share one part with their neighbours.
+    // Neighbouring sheets without a swing of their own share one part.
     void AddPieces(Layer layer)
     {
         var number = 0;
@@ -128,7 +128,7 @@ sealed class DollRig
         Flush();
     }
 
-    // Sheets of one skirt that lie on each other bend as one.
+    // Overlapping sheets of one skirt bend as one.
     static IEnumerable<Piece> Together(IEnumerable<Piece> pieces)
     {
         Piece? last = null;
@@ -163,7 +163,7 @@ sealed class DollRig
         Part(name, bone, paper => doll.DrawPiece(paper, piece, 0));
     }
 
-    // Two bones, split at a tenth and at the middle; the upper end stays with the body.
+    // Two bones, split at a tenth and at the middle of the height. The upper end stays with the body.
     void AddCloth(string name, Piece piece, Swing swing)
     {
         var owner = piece.OnHead ? "head" : "body";
@@ -205,7 +205,7 @@ sealed class DollRig
         return new(first, second, top, split, half, foot);
     }
 
-    // A petticoat hangs on the bones of its skirt.
+    // Petticoats share the bones of their skirt.
     Bones SkirtBones(Swing swing)
     {
         if (skirts.TryGetValue(swing.Hertz, out var bones)) return bones;
@@ -240,7 +240,7 @@ sealed class DollRig
         if (!arm.ThingInFront) Things();
         var wrist = shoulder.Y + (Arm.Upper + Arm.Lower) * arm.Length;
         var hand = Part(name + "H", name + 2, paper => paper.At(shoulder.X, wrist, () => arm.DrawHand(paper, doll.Face.Skin, dark)));
-        // A hand that holds nothing opens when the arm flies up.
+        // An empty hand opens when the arm is thrown up.
         if (arm.Thing == null)
             sheet.Add(hand, "up", paper => paper.At(shoulder.X, wrist, () => arm.DrawHand(paper, doll.Face.Skin, dark, Hand.Open)));
         var elbow = shoulder.Y + Arm.Upper * arm.Length;
@@ -258,7 +258,7 @@ sealed class DollRig
             paper.At(hip.X, hip.Y + Leg.Thigh + Leg.Shin, () => doll.Leg.DrawFoot(paper, dark)), false);
     }
 
-    // A limb: one strip round the joint in its middle.
+    // Adds a limb: one strip that bends at the joint in its middle.
     void Strip(string name, string owner, Action<Paper> draw, float x, string upper, float joint, string lower, int rows)
     {
         var draft = new RigSlot(name, owner);
@@ -279,11 +279,11 @@ sealed class DollRig
     {
         Part("head", "head", paper => doll.OnHead(paper, () => doll.Face.DrawHead(paper, doll.Ear), 0));
         OnHead("face", "rest", paper => doll.Face.DrawFeatures(paper, doll.Face.Rest));
-        // They fall over whatever the face shows.
+        // The lids cover the face of any mood.
         OnHead("lids", "shut", doll.Face.DrawLids).Pic = null;
     }
 
-    /// <summary>A picture for each mood that the clips name.</summary>
+    /// <summary>Adds a picture for each mood that the clips name.</summary>
     void AddMoods(string name, Action<Paper, Mood> draw)
     {
         var slot = rig.Slots.Find(slot => slot.Name == name)!;

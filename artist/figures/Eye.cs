@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>One eye, built from flat sheets round its own middle.</summary>
+/// <summary>Draws one eye from flat sheets round its own middle.</summary>
 readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float wide, bool far)
 {
     public void Draw()
@@ -10,7 +10,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
         var canvas = paper.Canvas;
         canvas.Save();
         canvas.Translate(x, y);
-        // The brow pulls the eye along.
+        // The eye turns a little with the brow.
         canvas.RotateDegrees((far ? 1 : -1) * mood.Tilt * .42f);
         if (mood.Eyes == EyeShape.Open) canvas.Scale(1, face.EyeHeight);
         if (mood.Eyes == EyeShape.Open) DrawOpen();
@@ -18,7 +18,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
         canvas.Restore();
     }
 
-    // All outlines are written for the near eye: the nose at their left. The far one is its mirror.
+    // All outlines are written for the near eye, with the nose at the left. The far eye is mirrored.
     SKPath Cut(string pins)
     {
         using var path = Shapes.Closed(pins);
@@ -34,7 +34,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
 
     void DrawOpen()
     {
-        // Where the upper lid stands: -32 in an open eye, near the foot in an almost shut one.
+        // Position of the upper lid: -32 in an open eye, near the lower lid in an almost closed one.
         float lid = 30 - 62 * MathF.Min(mood.Open, 1.08f), side = lid * .42f;
         var opening = far
             ? Cut($"-25,{side + 4} -17,{lid * .84f} 2,{lid} 17,{lid * .84f} 24.5,{side + 4} 23,16 10,30 -8,30 -23,17")
@@ -43,7 +43,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
         paper.Canvas.ClipPath(opening, SKClipOperation.Intersect, true);
         paper.Flat(opening, Tint.Hex("fffaf6"));
         DrawIris();
-        // The lid throws its shade on the ball.
+        // Shadow of the lid on the eyeball.
         paper.Line(Cut($"^-30,{side} -15,{lid * .84f} 2,{lid} 20,{lid * .84f} ^34,{side} ^34,-60 ^-30,-60"), Tint.Hex("7a6a8c").Fade(.35f),
             9);
         paper.Canvas.Restore();
@@ -53,7 +53,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
     void DrawIris()
     {
         var iris = face.Iris;
-        // Both look to the left.
+        // Both eyes look to the left.
         var x = far ? -3f : -2f;
         float rx = 21f * (far ? .8f : 1), ry = 30;
         paper.Flat(Shapes.Oval(x, 1, rx, ry), iris.Darker(.74f));
@@ -79,7 +79,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
             : $"^35,{side + 6} ^31,{side + 13}";
         paper.Flat(Cut($"^-28,{side + 17} -24,{side - 1} -14,{mid - 5} 2,{lid - 6.5f} 17,{mid - 5} 27,{side - 5} {tail} 26,{side + 3} " +
             $"18,{mid + 5} 3,{lid + 5.5f} -12,{mid + 5.5f} -21,{side + 4}"), face.Lash);
-        // A fine lower lash on the outer side, and the fold of the lid.
+        // Fine lower lashes on the outer side, and the fold of the lid.
         paper.Line(Turned(Shapes.Open(far ? "8,31 18,27 23,17" : "8,33 19,31 27,20")), face.Lash.Fade(.85f), 2);
         paper.Line(Turned(Shapes.Open($"-12,{mid - 14} 3,{lid - 15.5f} 18,{mid - 13}")), face.Skin.Mix(Tint.Hex("8c3a30"), .5f), 1.4f);
     }
@@ -98,7 +98,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
                 paper.Flat(Cut("^10,18 ^27,30 ^19,14"), face.Lash);
                 break;
             case EyeShape.Squeezed:
-                // ">" and "<": both point to the nose.
+                // ">" and "<", both pointing to the nose.
                 paper.Flat(Cut("^26,-14 ^-22,5 ^26,22 ^22,15 ^-6,5 ^22,-6"), face.Lash);
                 break;
         }

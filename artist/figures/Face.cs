@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>
-/// Everything of a head that is not hair or hat. The origin is the middle between the eyes; the face looks to the left.
-/// </summary>
+/// <summary>Everything on a head except hair and hat. The origin is the middle between the eyes; the face looks to the left.</summary>
 sealed class Face
 {
     public required SKColor Skin { get; init; }
@@ -12,15 +10,15 @@ sealed class Face
     public required SKColor Brow { get; init; }
     public SKColor Lash { get; init; } = Tint.Hex("38202a");
 
-    /// <summary>Long lashes that end in a tail.</summary>
+    /// <summary>Whether the lashes are long and end in a tail.</summary>
     public bool Lashes { get; init; } = true;
     public float BrowWidth { get; init; } = 6.5f;
 
-    /// <summary>Below 1 for narrower, calmer eyes.</summary>
+    /// <summary>Less than 1 for narrower, calmer eyes.</summary>
     public float EyeHeight { get; init; } = 1;
     public Mood Rest { get; init; } = new(EyeShape.Open, 1, 0, 0, Mouth.Smile);
 
-    /// <summary>One of the eleven moods of a rig or of the others. A blink keeps the mouth as it is.</summary>
+    /// <summary>Returns a mood by its name. When blinking, the mouth stays as it is.</summary>
     public Mood Mood(string name) => name switch
     {
         "rest" => Rest,
@@ -30,7 +28,7 @@ sealed class Face
         _ => Artist.Mood.All[name],
     };
 
-    /// <summary>Freckles, whiskers, soot: drawn on the bare face.</summary>
+    /// <summary>Draws freckles, whiskers or soot on the bare face.</summary>
     public Action<Paper>? Marks { get; init; }
 
     public static readonly SKPath Outline = Shapes.Closed("-4,-120 60,-112 90,-62 88,0 72,42 38,70 2,84 -20,84 -50,71 -74,44 -87,10 " +
@@ -45,13 +43,13 @@ sealed class Face
         }
         paper.Sheet(Outline, Skin, () =>
         {
-            // The nose turns a little shade towards the cheek.
+            // The nose has a little shadow towards the cheek.
             paper.Flat(Shapes.Closed("^-30,28 -27,38 ^-28,42 -36,41 ^-38,37"), Skin.Mix(Tint.Hex("a03a30"), .3f));
             Marks?.Invoke(paper);
         }, .7f, .03f, .16f);
     }
 
-    /// <summary>Eyes, brows, mouth, blush and tears: one small picture for each mood.</summary>
+    /// <summary>Draws eyes, brows, mouth, blush and tears: one small picture per mood.</summary>
     public void DrawFeatures(Paper paper, Mood mood)
     {
         paper.Canvas.Save();
@@ -79,7 +77,7 @@ sealed class Face
         new Eye(paper, this, mood, 30, 2, 1, false).Draw();
     }
 
-    /// <summary>For a blink: skin over open eyes, with the lashes below.</summary>
+    /// <summary>Draws skin over the open eyes, with the lashes below, for a blink.</summary>
     public void DrawLids(Paper paper)
     {
         paper.Canvas.Save();
@@ -90,7 +88,7 @@ sealed class Face
         DrawEyes(paper, new(EyeShape.ClosedArc, 0, 0, 0, Mouth.Calm));
     }
 
-    /// <summary>The brows lie on the face and, fainter, on the fringe again.</summary>
+    /// <summary>Draws the brows: on the face, and again, fainter, on the fringe.</summary>
     public void DrawBrows(Paper paper, Mood mood, float opacity)
     {
         var color = Brow.Fade(opacity);
@@ -98,7 +96,7 @@ sealed class Face
         paper.At(26, -51 - mood.Lift, () => paper.Flat(Arc(-23, 22, 9, BrowWidth, false), color), -mood.Tilt);
     }
 
-    // Thick towards the nose, pointed towards the temple.
+    // Thick at the nose, pointed at the temple.
     static SKPath Arc(float left, float right, float high, float width, bool mirror)
     {
         float inner = mirror ? right : left, outer = mirror ? left : right;

@@ -3,12 +3,12 @@ using Engine;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Fits the one set of clips (clips.txt) to each figure.</summary>
+/// <summary>Adapts the shared clips (clips.txt) to each figure.</summary>
 static partial class FigureClips
 {
     static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("figures/clips.txt")));
 
-    /// <summary>Moods of people who talk in stories: for each there is a clip "wait_MOOD".</summary>
+    /// <summary>Moods in stories. Each has a clip "wait_MOOD".</summary>
     public static readonly string[] Telling = ["calm", "smile", "laugh", "gasp", "anger", "sorrow", "worry", "closed"];
 
     public static IEnumerable<string> Names => texts.Value.Keys.Where(title => !Special().IsMatch(title));
@@ -19,7 +19,7 @@ static partial class FigureClips
     public static void AddTo(RigModel rig, Doll doll)
     {
         foreach (var title in Names.Concat(OnlyFor(doll))) rig.Clips[title] = Make(title, rig, doll, Specials(doll));
-        // Whoever talks keeps still, but for breathing: what they are like says the face.
+        // Figures that talk only breathe; the face shows their mood.
         var wait = Make("wait", rig, doll, doll.ClipsOfItsOwn.Where(special => !special.StartsWith('0')));
         foreach (var mood in Telling)
         {
@@ -29,7 +29,7 @@ static partial class FigureClips
         }
     }
 
-    /// <summary>How a doll stands at the end of a clip, and what its face shows, for pictures that don't move.</summary>
+    /// <summary>Returns the pose and the mood of a doll at the end of a clip, for still pictures.</summary>
     public static (Pose Pose, Mood Mood) End(Doll doll, string title)
     {
         var rig = DollRig.Bare(doll);
@@ -52,7 +52,7 @@ static partial class FigureClips
         return (pose, doll.Face.Mood(clip.Keys["face.pic"][^1].Name!));
     }
 
-    /// <summary>What nobody else does.</summary>
+    /// <summary>Returns the titles of clips that only this doll has.</summary>
     static IEnumerable<string> OnlyFor(Doll doll) =>
         from special in doll.ClipsOfItsOwn
         from title in texts.Value.Keys
@@ -74,16 +74,16 @@ static partial class FigureClips
         }
         var clip = text!.For(rig);
         if (clip.Loop && doll.Tempo != 1) clip = Stretched(clip, doll.Tempo);
-        // Whose feet are hidden under a gown doesn't step.
+        // Feet that are hidden under a gown don't step.
         if (doll.Leg.Hidden)
             foreach (var track in clip.Keys.Keys.Where(track => track.StartsWith("foot")).ToList()) clip.Keys.Remove(track);
-        // The brows that lie over the fringe follow the face.
+        // The brows drawn over the fringe have the same mood as the face.
         if (clip.Keys.TryGetValue("face.pic", out var moods)) clip.Keys["brows.pic"] = moods;
         if (doll.Turning != 1 && clip.Keys.TryGetValue("P.r", out var keys)) clip.Keys["P.r"] = Calmed(keys, doll);
         return clip;
     }
 
-    /// <summary>The same, but slower or faster. A blink is as short for everybody.</summary>
+    /// <summary>Returns the clip slowed down or sped up. Blinks keep their length.</summary>
     public static RigClip Stretched(RigClip clip, float by)
     {
         var slow = new RigClip(clip.Length * by, clip.Loop);
@@ -101,7 +101,7 @@ static partial class FigureClips
         return slow;
     }
 
-    // A full can or an open book hardly turns along with the arm. -14 is how the rod stands that the clips were written for.
+    // A full watering can or an open book hardly turns with the arm. The clips were written for a rod at an angle of -14.
     static List<RigKey> Calmed(List<RigKey> keys, Doll doll)
     {
         var rest = doll.Pose.FarThing;

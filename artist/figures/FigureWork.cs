@@ -32,10 +32,10 @@ static class FigureWork
             });
     }
 
-    /// <summary>The colour of a Style's attribute, which is the seventh digit of its id.</summary>
+    /// <summary>Returns the colour of a Style's attribute, which is the seventh digit of its id.</summary>
     public static SKColor Color(string id) => Palette.Attributes[id[6] - '1'].Color;
 
-    /// <summary>What shines on it: gold would turn brown on blue.</summary>
+    /// <summary>Returns the light colour that suits the attribute: gold would turn brown on blue.</summary>
     static SKColor Light(string id) => Tint.Hex(id[6] switch { '1' => "f6b04e", '2' => "9adcf0", _ => "e6de6a" });
 
     static void DrawStyle(string folder, string id, Func<Doll> make, Gesture gesture)
@@ -46,14 +46,14 @@ static class FigureWork
         using (var archive = new DrawnArchive($"{folder}/files/31/{character}/{id.ToLowerInvariant()}_style.aba"))
         {
             AddRig(archive, $"{id}_style_SkeletonData", doll, 1);
-            // It changes its doll.
+            // Save changes the doll, so it gets a new one.
             CutIn.Save(archive, $"{id}_cut_SkeletonData", make(), gesture, Color(id), Light(id));
             foreach (var ending in new[] { "_s", "_m", "_l", "_icon" }) archive.Add(id + ending, Portraits.Make(doll, ending));
         }
         Portraits.Make(doll, "_xs").Save(heavy + "_xs.png");
         Portraits.Square(doll, Color(id)).Save(heavy + "_ss.png");
 
-        // The light graphics are never asked for the first character.
+        // The game never loads light graphics for the first character.
         if (character == "01") return;
         using (var archive = new DrawnArchive($"{folder}/files/30/{character}/{id.ToLowerInvariant()}_style.aba"))
         {

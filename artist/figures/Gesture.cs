@@ -4,18 +4,18 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What a Style does before its great skill: a row of cut-ins.txt, and how that moves.</summary>
+/// <summary>The pose and movement of a Style before its great skill: a row of cut-ins.txt and a clip.</summary>
 sealed class Gesture(Dictionary<string, string> row, ClipText clip)
 {
-    /// <summary>An adult's size. Children have as large a head, and would never get past it with their own arms.</summary>
+    /// <summary>An adult's size. Children get arms as long as an adult's: their own couldn't reach past their large heads.</summary>
     const float Adult = 1.04f;
 
     public ClipText Clip => clip;
 
-    /// <summary>What is heard then.</summary>
+    /// <summary>The sound word on the playbill.</summary>
     public string Sound => row["sound"];
 
-    /// <summary>By the ids of the Styles.</summary>
+    /// <summary>Returns all gestures by Style id.</summary>
     public static Dictionary<string, Gesture> All()
     {
         var acts = ClipText.Read(Sources.Text("figures/acts.txt"));
@@ -23,18 +23,18 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
             row["act"].Split(' ').Aggregate(acts["skill_cutin"], (clip, act) => clip.With(acts[act]))));
     }
 
-    /// <summary>Lets a doll do it, and tells what its face shows.</summary>
+    /// <summary>Puts a doll into the pose and returns the mood of its face.</summary>
     public Mood Strike(Doll doll)
     {
         doll.Pose = doll.Pose with { Lean = Number(row["lean"]), Head = Number(row["head"]) };
-        // "open x+": the hand, and what is said of the arms.
+        // "open x+": the shape of the hand, then x (the hands swap their things) and + (the near arm covers everything).
         var words = row["hand"].Split(' ');
         var (hand, arms) = (Enum.Parse<Hand>(words[0], true), words.ElementAtOrDefault(1) ?? "");
         doll.NearFree = arms.Contains('+');
         Arm far = Long(doll, doll.Far), near = Long(doll, doll.Near);
         if (arms.Contains('x'))
             (far, near) = (far with { Thing = near.Thing, Hand = near.Hand }, near with { Thing = far.Thing, Hand = far.Hand });
-        // Only a fist goes on holding something.
+        // Only a fist keeps holding its thing.
         Arm Free(Arm arm) => arm with { Hand = hand, Thing = Handful.Called(row["takes"]) ?? (hand == Hand.Fist ? arm.Thing : null) };
         if (far.Thing == null) far = Free(far);
         else near = Free(near);
@@ -53,7 +53,7 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
 
     static Arm Long(Doll doll, Arm arm) => arm with { Length = Math.Max(1, Adult / doll.Size) };
 
-    /// <summary>A size below zero turns a thing to its other side, and before the arm.</summary>
+    /// <summary>Resizes the thing in the hand. A negative size mirrors it and draws it in front of the arm.</summary>
     static Arm Larger(Arm arm, float size) => size == 1 || arm.Thing is not { } thing ? arm : arm with
     {
         ThingInFront = arm.ThingInFront || size < 0,
@@ -65,8 +65,8 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     };
 
     /// <summary>
-    /// "110 146 -34 1.2": the angles of upper and lower arm, that of the thing in the hand and its size. "@-70,60 -34 1.2": where the hand is, told
-    /// from between the eyes; with ^ in place of @ the elbow points outwards.
+    /// Reads "110 146 -34 1.2": the angles of upper arm, lower arm and thing, and the thing's size. "@-70,60 -34 1.2" gives the hand's position relative to
+    /// the point between the eyes instead; with ^ in place of @ the elbow points outwards.
     /// </summary>
     static ((float, float) Angles, float Thing, float Size) Read(Doll doll, string cell, Arm arm, SKPoint shoulder)
     {
@@ -80,7 +80,7 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     static SKPoint OnHead(Doll doll, string[] place) => SKMatrix.CreateRotationDegrees(doll.Pose.Head, Doll.NeckX, Doll.NeckY)
         .MapPoint(doll.Eyes + new SKPoint(Number(place[0]) / doll.Size, Number(place[1]) / doll.Size));
 
-    /// <summary>The far hand holds the bow across the way to the near one, which has string and arrow.</summary>
+    /// <summary>Lets the far hand hold the bow, turned towards the near hand, which holds string and arrow.</summary>
     static void Draw(Doll doll, Bow bow)
     {
         var pose = doll.Pose;

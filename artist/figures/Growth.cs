@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The rig that tells after a fight what a character has gained: the figure at the left, three rows at the right. The game fills the
-/// rows: a label, a plus, two digits, a point and a last digit each.
+/// The rig that shows after a fight what a character has gained: the figure at the left, three rows at the right. The game fills the
+/// rows: each has a label, a plus, two digits, a point and a last digit.
 /// </summary>
 static class Growth
 {
@@ -64,7 +64,7 @@ static class Growth
         for (var clip = 1; clip <= 2; clip++)
         {
             rig.Clip($"[statusup_{clip} 1.2]");
-            // The next one comes in from the wings, the first one is lifted by the light.
+            // The second figure comes in from the side, the first one is lifted by the light.
             if (clip == 1) rig.Clip($"figure.y 0:80 .3:0o 1.2:0");
             rig.Clip($"figure.x 0:{(clip == 1 ? -430f : -1400f)} .34:-430o 1.2:-430");
             rig.Clip($"figure.sx 0:{(clip == 1 ? 0f : 1f)} .26:1o 1.2:1");
@@ -80,7 +80,7 @@ static class Growth
 
     static (string, Action<Paper>) Word(string name, string text, float x, float size, SKColor color, float align) => (name, paper =>
     {
-        // On its optical middle, narrowed if it would touch the plus.
+        // Optically centred, and narrowed if it would touch the plus.
         var width = Letters.Width(text, size, "ExtraBold");
         paper.Canvas.Save();
         paper.Canvas.Translate(x, .36f * size);

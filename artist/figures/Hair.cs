@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Hair from locks: each swells from its root to its full width and runs into a sharp tip. Same origin as the face.</summary>
+/// <summary>Hair made of locks: each widens from its root and ends in a sharp tip. Same origin as the face.</summary>
 static partial class Hair
 {
-    /// <summary>One lock: its full width and the points of its middle line from root to tip.</summary>
+    /// <summary>Draws one lock: its greatest width and the points of its centre line from root to tip.</summary>
     public static void Lock(this Paper paper, SKColor color, float width, string line, float height = .45f, bool shine = false,
         float fullest = .42f) =>
         Lock(paper, color, Swelling(width, line, fullest), height, shine);
@@ -25,13 +25,13 @@ static partial class Hair
             paper.Flat(Shapes.Strip(strip), color.Lighter(.34f));
         }, height, .1f);
 
-    /// <summary>Several locks, one a line: tone (.03 lighter, -.05 darker), width, then the points.</summary>
+    /// <summary>Draws several locks, one per line: tone (.03 lighter, -.05 darker), width, then the points.</summary>
     public static void Locks(this Paper paper, SKColor color, string locks, float height = .45f, bool shine = false, float fullest = .42f)
     {
         foreach (var (shade, walk) in Read(color, locks, fullest)) Lock(paper, shade, walk, height, shine);
     }
 
-    /// <summary>Locks that lie on the crown: they follow its round.</summary>
+    /// <summary>Draws locks that follow the curve of the crown.</summary>
     public static void Fringe(this Paper paper, SKColor color, string locks)
     {
         foreach (var (shade, walk) in Read(color, locks, .42f))
@@ -41,7 +41,7 @@ static partial class Hair
         }
     }
 
-    // Without the corner where a lock leaves the crown.
+    // Removes the corner where a lock leaves the crown.
     static List<(SKPoint At, SKPoint Side, float Width)> Smoothed(List<(SKPoint At, SKPoint Side, float Width)> walk)
     {
         for (var round = 0; round < 14; round++)
@@ -64,7 +64,7 @@ static partial class Hair
         return walk;
     }
 
-    // Pulls a place back onto the skull; below the temples hair may stand off.
+    // Moves a point back onto the skull. Below the temples hair may stand off.
     static SKPoint OnCrown(SKPoint at, float half)
     {
         const float x = 13, y = -62;
@@ -84,7 +84,7 @@ static partial class Hair
         }
     }
 
-    /// <summary>The light on the crown: a toothed band, broken once.</summary>
+    /// <summary>Draws the highlight on the crown: a toothed band with one gap.</summary>
     public static void Shine(this Paper paper, SKColor color, float x = 12, float y = -34, float rx = 102, float ry = 98,
         float strength = .24f)
     {

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What somebody takes up for a great skill and never else. Drawn like all that a hand holds: upright, with the grip at the origin.</summary>
+/// <summary>Things that figures hold only during a great skill. Drawn like all things in hands: upright, with the grip at the origin.</summary>
 static class Handful
 {
     static readonly SKColor cream = Tint.Hex("f7efdf");
 
-    /// <summary>By its name in cut-ins.txt; "" is nothing.</summary>
+    /// <summary>Returns a thing by its name in cut-ins.txt, or null for "".</summary>
     public static Action<Paper>? Called(string name) => name switch
     {
         "" => null,
@@ -31,7 +31,7 @@ static class Handful
         paper.Flat(Shapes.Oval(0, -41, 20, 5), Tint.Hex("a9b04e"));
     }
 
-    // Still being poured.
+    // Tea that is just being poured.
     static void Tea(Paper paper)
     {
         paper.Sheet(Shapes.Tube([(-6, -92, 5), (1, -70, 7), (2, -40, 7)], true), Tint.Hex("b9bd58"), null, .3f);
@@ -98,7 +98,7 @@ static class Handful
         }, .8f, .08f);
     }
 
-    // It loses its petals.
+    // A rose that loses its petals.
     static void Rose(Paper paper)
     {
         SKColor red = Tint.Hex("b3202e"), green = Tint.Hex("3f7a45");

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Hands, hanging down from the wrist at the origin. The grip of a fist lies 14 below it.</summary>
+/// <summary>Hands that hang down from the wrist at the origin. The grip of a fist is 14 below it.</summary>
 static class Hands
 {
     public static void Draw(Paper paper, Hand hand, SKColor color, bool glove)
@@ -58,7 +58,7 @@ static class Hands
                 Crease("13,27 0,27");
                 break;
             case Hand.Fox:
-                // Two ears, and a snout that looks ahead.
+                // The shadow animal's two ears, and a snout that points ahead.
                 foreach (var (x, angle) in new[] { (-11f, 14f), (9f, -8f) })
                     paper.At(x, 22, () => Part("-5.4,-6 5.4,-6 5.8,16 0,29 -5.8,16"), angle);
                 Part("-9,-6 9,-6 16,6 15,24 0,30 -15,25 -15,8");

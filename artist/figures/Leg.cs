@@ -2,45 +2,45 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A leg: one strip from the hip to the ankle, drawn straight, and the foot on it. Its origin is the hip joint.</summary>
+/// <summary>A leg: one strip from the hip to the ankle, drawn straight, and the foot. Its origin is the hip joint.</summary>
 sealed class Leg
 {
     public const float Thigh = 118, Shin = 118, Sole = 42;
 
-    /// <summary>Trousers, tights or stockings.</summary>
+    /// <summary>The colour of trousers, tights or stockings.</summary>
     public required SKColor Cloth { get; init; }
     public required SKColor Boot { get; init; }
 
-    /// <summary>Where the boot begins, counted from the hip; 236 is the ankle.</summary>
+    /// <summary>The upper edge of the boot, measured from the hip; 236 is the ankle.</summary>
     public float BootTop { get; init; } = 160;
     public SKColor? Cuff { get; init; }
     public float CuffLength { get; init; } = 18;
     public float Top { get; init; } = 52;
     public float Ankle { get; init; } = 40;
-    /// <summary>Small people have large shoes.</summary>
+    /// <summary>Larger than 1 for small people.</summary>
     public float ShoeSize { get; init; } = 1;
     public SKColor? Buckle { get; init; }
     public SKColor SoleColor { get; init; } = Tint.Hex("2e1c26");
 
-    /// <summary>A soft shoe has no heel and shows its cloth up to the ankle.</summary>
+    /// <summary>Whether the shoe is soft: without a heel, and with the cloth visible down to the ankle.</summary>
     public bool Slipper { get; init; }
 
-    /// <summary>Under a gown only the feet are seen, or not even those.</summary>
+    /// <summary>Whether a gown covers the legs and leaves at most the feet visible.</summary>
     public bool Hidden { get; init; }
     public bool Feet { get; init; } = true;
 
-    /// <summary>Drawn on the cloth of the leg, clipped to it.</summary>
+    /// <summary>Draws on the cloth of the leg, clipped to it.</summary>
     public Action<Paper>? OnLeg { get; init; }
 
     float Width(float y) => Top + (Ankle - Top) * Math.Clamp(y / 200, 0, 1);
 
-    /// <param name="turn">How the foot stands, in degrees.</param>
+    /// <param name="turn">Angle of the foot in degrees.</param>
     public void Draw(Paper paper, float footX, float footY, float turn, float dark)
     {
         float x = footX, y = Thigh + Shin + footY, far = MathF.Sqrt(x * x + y * y), way = MathF.Atan2(-x, y) * 180 / MathF.PI;
         if (!Hidden)
         {
-            // A leg that is as good as straight is turned towards its foot and fitted in length. In any other the knee points left.
+            // An almost straight leg is turned towards its foot and stretched to fit. Otherwise the knee points left.
             if (far > (Thigh + Shin) * .985f) Part(paper, dark, 0, 0, way, far / (Thigh + Shin));
             else
             {
@@ -53,7 +53,7 @@ sealed class Leg
         if (Feet) paper.At(x, y, () => DrawFoot(paper, dark), turn);
     }
 
-    /// <summary>The strip between two heights, round at a knee.</summary>
+    /// <summary>Draws the strip between two heights, rounded at a knee.</summary>
     void Part(Paper paper, float dark, float x, float y, float turn, float stretch, float from = 0, float to = 0) => paper.At(x, y, () =>
     {
         paper.Canvas.Scale(1, stretch);
@@ -86,7 +86,7 @@ sealed class Leg
                 cuff.Darker(dark), null, .5f, .06f);
     }
 
-    /// <summary>The foot with the ankle at the origin, pointing left.</summary>
+    /// <summary>Draws the foot with the ankle at the origin, pointing left.</summary>
     public void DrawFoot(Paper paper, float dark) => paper.At(0, Sole, () =>
     {
         paper.Canvas.Translate(0, -Sole);
@@ -107,7 +107,7 @@ sealed class Leg
             new(-54, 40)),
             SoleColor, .3f);
         var foot = Shapes.Closed($"^{-b + 4},-16 0,-17 ^{b - 4},-16 {b},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
-        // No light edge at its top: there it is one piece with the leg.
+        // Without a light edge at the top, where the foot joins the leg.
         paper.Cut(foot, new Sheet(boot.Darker(.02f), boot.Darker(.13f)) { Height = 0, Grain = .3f, EdgeWidth = 0 }, () =>
         {
             paper.Line(Shapes.Open($"^{b},-2 {b + 1},3 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2"),

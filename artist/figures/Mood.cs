@@ -5,12 +5,11 @@ enum EyeShape { Open, LaughArc, ClosedArc, Squeezed }
 enum Mouth { Calm, Smile, Smirk, Happy, Laugh, Shout, Frown, Wavy, Gasp, Hurt }
 
 /// <summary>
-/// What a face shows. Brows: <see cref="Lift"/> in points upwards, <see cref="Tilt"/> in degrees:
-/// minus is sorrow, plus is anger.
+/// The expression of a face. <see cref="Lift"/> raises the brows, <see cref="Tilt"/> turns them in degrees: negative for sorrow, positive for anger.
 /// </summary>
 sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mouth, float Blush = .5f, bool Tear = false, bool Winks = false)
 {
-    /// <summary>The moods that every figure has beside its own way of looking, "rest".</summary>
+    /// <summary>The moods that every figure has besides its own neutral one, "rest".</summary>
     public static readonly Dictionary<string, Mood> All = new()
     {
         ["bold"] = new(EyeShape.Open, .94f, -4, 12, Mouth.Smirk),
@@ -24,7 +23,7 @@ sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mout
         ["calm"] = new(EyeShape.Open, 1, 0, 0, Mouth.Calm),
         ["smile"] = new(EyeShape.Open, 1, 2, 0, Mouth.Smile, .7f),
         ["gasp"] = new(EyeShape.Open, 1.1f, 10, -4, Mouth.Gasp, .4f),
-        // For great moments, each in its own way.
+        // For great skills.
         ["glad"] = new(EyeShape.ClosedArc, 0, 6, -4, Mouth.Smile, .85f),
         ["proud"] = new(EyeShape.ClosedArc, 0, 3, 7, Mouth.Smirk, .7f),
         ["moved"] = new(EyeShape.LaughArc, 0, 6, -9, Mouth.Laugh, .9f, true),

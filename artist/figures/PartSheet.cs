@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Collects the parts of a rig, each drawn alone with a fine dark rim, and packs them into its texture.</summary>
+/// <summary>Collects the parts of a rig, each drawn alone with a thin dark rim, and packs them into its texture.</summary>
 sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisposable
 {
     readonly List<(RigSlot Slot, string Name, SKBitmap Picture, SKPointI At)> parts = [];
     readonly SKBitmap desk = Bitmaps.Clear((int)(frame * scale), (int)(frame * scale));
     uint seed;
 
-    /// <summary>Draws a part and returns the box that it fills in the frame.</summary>
+    /// <summary>Draws a part and returns its bounds in the frame.</summary>
     public SKRect Add(RigSlot slot, string name, Action<Paper> draw, bool rim = true)
     {
         desk.Erase(SKColors.Transparent);
@@ -35,7 +35,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         return part.Copy();
     }
 
-    // With the shadow that it throws on the parts behind it: outside the figure that reads as the thickness of the paper.
+    // Includes the shadow that the part casts on those behind it. Outside the figure it looks like the thickness of the paper.
     SKBitmap Rimmed(ref SKRectI box)
     {
         using var part = Copy(box);
@@ -50,14 +50,14 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         return whole;
     }
 
-    /// <summary>Where the paper of the last part begins and ends in each of some rows, from its top to its foot.</summary>
+    /// <summary>Returns the left and right ends of the last part's paper in evenly spaced rows from top to foot.</summary>
     public unsafe List<float> Edges(int rows)
     {
         var (_, _, picture, at) = parts[^1];
         var edges = new List<float>();
         for (var row = 0; row < rows; row++)
         {
-            // Inside the ends, where there is only a shadow.
+            // Not at the very top and foot, where there is only shadow.
             var y = (int)Math.Clamp(picture.Height * row / (rows - 1f), 10 * scale, picture.Height - 14 * scale);
             var line = new ReadOnlySpan<uint>((uint*)picture.GetPixels() + (long)y * picture.Width, picture.Width);
             int left = 0, right = line.Length - 1;
@@ -69,7 +69,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         return edges;
     }
 
-    /// <summary>Packs all parts and tells their slots where they lie.</summary>
+    /// <summary>Packs all parts into the texture and stores their places in the slots.</summary>
     public SKBitmap Pack()
     {
         var (places, width, height) = Skyline.Pack([.. parts.Select(part => new SKSizeI(part.Picture.Width, part.Picture.Height))]);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The bill that tears open before a great skill. 0,0 is the middle of the screen, and the bill reaches beyond its left edge.</summary>
+/// <summary>The bill that tears open before a great skill. 0,0 is the middle of the screen; the bill extends beyond its left edge.</summary>
 static class Playbill
 {
     const int Rays = 32;
@@ -11,15 +11,15 @@ static class Playbill
 
     static readonly SKPoint[] corners = [new(-1010, -367), new(0, -428), new(-114, 176), new(-1010, 214)];
 
-    /// <summary>The middle of the strip at its left that nobody hides.</summary>
+    /// <summary>The middle of the strip at the left of the bill, which the figure never covers.</summary>
     public static SKPoint Margin => new(-868, -155);
 
-    /// <summary>Where somebody who leans out of it can be seen: free above and at the right, cut off at its foot.</summary>
+    /// <summary>The area in which the figure is visible: it may lean out above and at the right, but is cut off at the foot.</summary>
     public static SKPath Room =>
         Shapes.Polygon(new(-1010, -560), new(400, -560), new(400, 130), corners[2] + new SKPoint(10, -30), corners[3] + new SKPoint(0, -30));
 
-    /// <param name="light">Of its sun: what shines gold on red would turn brown on blue.</param>
-    /// <param name="middle">Whose face the sun stands behind.</param>
+    /// <param name="light">The colour of the sun: what shines gold on red would turn brown on blue.</param>
+    /// <param name="middle">The middle of the sun, behind the figure's face.</param>
     public static void Draw(Paper paper, SKColor color, SKColor light, SKPoint middle)
     {
         using var torn = Torn(0, 5);
@@ -28,7 +28,7 @@ static class Playbill
         paper.Cut(inner, new Sheet(color.Darker(.12f)) { Height = 0, EdgeWidth = 2 }, () => DrawSun(paper, color, light, middle));
     }
 
-    /// <summary>Lays letters into the margin, one below the other, from its top. A point leaves the place of a letter free.</summary>
+    /// <summary>Writes letters into the margin from top to bottom. A "." leaves a gap.</summary>
     public static void Write(Paper paper, string text, SKColor color, SKColor light)
     {
         var dice = new Dice((uint)text.Length);
@@ -48,7 +48,7 @@ static class Playbill
         }
     }
 
-    /// <summary>Pleated paper, whose rays reach every corner.</summary>
+    /// <summary>Draws pleated paper whose rays reach every corner.</summary>
     static void DrawSun(Paper paper, SKColor color, SKColor light, SKPoint middle)
     {
         var second = color.Mix(light, .62f);
@@ -72,7 +72,7 @@ static class Playbill
         paper.Cut(disc, new Sheet(light.Mix(Tint.Hex("fff2cc"), .66f)) { Height = 1.6f });
     }
 
-    /// <summary>The bill, smaller by some points, with the edges of paper that was torn by hand.</summary>
+    /// <summary>Returns the outline of the bill, grown by a distance, with edges torn by hand.</summary>
     static SKPath Torn(float grown, uint seed)
     {
         var dice = new Dice(seed);
@@ -82,7 +82,7 @@ static class Playbill
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
             var way = to - from;
             var outside = new SKPoint(way.Y / way.Length, -way.X / way.Length);
-            // The side beyond the screen's edge needs no care.
+            // This side lies beyond the edge of the screen.
             var steps = side == 3 ? 1 : (int)(way.Length / 26);
             for (var i = 0; i < steps; i++)
             {

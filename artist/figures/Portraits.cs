@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The still pictures of a Style, all looking to the right and, but for one, on clear ground:
+/// The still pictures of a Style. All look to the right, and all but "_ss" have a transparent background:
 /// <code>
 /// _l     1000 x 1000   the whole figure, soles 50 above the foot of the picture
 /// _m      700 x 700    the same
@@ -22,7 +22,7 @@ static class Portraits
         doll.Draw(paper, mood);
     }, 1, 1, true);
 
-    /// <summary>By the ending of its name.</summary>
+    /// <summary>Returns a picture by the ending of its name.</summary>
     public static SKBitmap Make(Doll doll, string ending, Mood? mood = null) => ending switch
     {
         "_l" => Whole(doll, 1000, mood),
@@ -34,7 +34,7 @@ static class Portraits
         _ => throw new ArgumentException($"No picture of a Style ends in {ending}."),
     };
 
-    /// <summary>"_ss": on a square in the colour of the Style's attribute.</summary>
+    /// <summary>Returns "_ss": on a square in the colour of the Style's attribute.</summary>
     public static SKBitmap Square(Doll doll, SKColor color, int size = 128)
     {
         var ground = Tint.Hex("3a2a3c").Mix(color, .5f);
@@ -47,13 +47,13 @@ static class Portraits
         return square;
     }
 
-    /// <summary>From the hat down, as far as the picture reaches.</summary>
+    /// <summary>Returns the figure from the hat down, as far as the picture reaches.</summary>
     static SKBitmap Sitting(Doll doll, int width, int height, float wide, Mood? mood) =>
         Bitmaps.Draw(width, height, paper => Sit(paper, doll, width, height, wide, mood), 1, 1, true);
 
     static void Sit(Paper paper, Doll doll, float width, float height, float wide, Mood? mood = null)
     {
-        // Tall hats lose their tips, or the faces below them would be smaller than the others.
+        // The tips of tall hats are cut off, so that all faces have about the same size.
         var top = Math.Clamp(Top(doll) - 10, doll.EyeLine - 236, doll.EyeLine - 190);
         Place(paper.Canvas, width, height, doll.EyeMiddle - 8, top + wide * height / width / 2, wide);
         var pose = doll.Pose;
@@ -62,7 +62,7 @@ static class Portraits
         doll.Pose = pose;
     }
 
-    /// <summary>Stands as always, but lifts the thing in the hand beside the cheek: it tells the roles of one character apart.</summary>
+    /// <summary>Returns the usual pose with the thing in the hand raised beside the cheek, which distinguishes the roles of one character.</summary>
     static Pose Lifted(Doll doll)
     {
         const float beside = 158, below = 66;
@@ -72,12 +72,12 @@ static class Portraits
         if (arm.Thing == null) return pose;
         var emblem = SKMatrix.CreateRotationDegrees(turn).MapPoint(pose.Emblem.X, pose.Emblem.Y);
         var grip = doll.Eyes + new SKPoint((near ? beside : -beside) / doll.Size, below / doll.Size) - emblem;
-        // What hangs from the hand would lie behind a hanging elbow.
+        // The elbow bends away from things that hang down from the hand, since it would cover them.
         var angles = arm.Reaching(grip - shoulder, near != pose.Emblem.Y > 0);
         return near ? pose with { Near = angles } : pose with { Far = angles };
     }
 
-    /// <summary>Where the hair or the hat begins.</summary>
+    /// <summary>Returns the upper end of the hair or the hat.</summary>
     static float Top(Doll doll)
     {
         const float scale = .08f;

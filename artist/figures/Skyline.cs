@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Packs pictures into one sheet, the highest first, each as low as the ones below it allow.</summary>
+/// <summary>Packs pictures into one sheet: the tallest first, each as high up as those already placed allow.</summary>
 static class Skyline
 {
     const int Gap = 4;
 
-    /// <summary>The place of each size in a sheet, and the sheet's own size, both multiples of 4.</summary>
+    /// <summary>Returns the place of each picture, and the size of the sheet, whose width and height are multiples of 4.</summary>
     public static (SKPointI[] Places, int Width, int Height) Pack(IReadOnlyList<SKSizeI> sizes)
     {
         var area = sizes.Sum(size => (long)(size.Width + Gap) * (size.Height + Gap));
         var least = sizes.Max(size => size.Width) + 2 * Gap;
         (SKPointI[], int Width, int Height) best = default;
-        // Some widths fit much better than others, and trying costs nothing.
+        // Tries several widths, since some fit much better than others.
         for (var part = .86; part < 1.5; part += .08)
         {
             var width = (Math.Max(least, (int)(Math.Sqrt(area) * part)) + 3) / 4 * 4;

@@ -1,24 +1,23 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// How a piece trails behind what carries it: swings a second, damping, how much it hangs down when its owner leans, and its limit in
-/// degrees.
-/// A strip bends along its length; what is no strip turns as a whole round <see cref="Pivot"/>.
+/// How a piece trails behind the part that carries it: swings per second, damping, how much it hangs down when its owner leans, and its limit in degrees.
+/// A strip bends along its length; any other piece turns as a whole round <see cref="Pivot"/>.
 /// </summary>
 sealed record Swing(float Hertz, float Damping, float Hang, float Limit)
 {
-    /// <summary>Bones of the same name are moved by the clips, too: "tail" and "skirt" flutter in skill_1.</summary>
+    /// <summary>The name of the bone. Clips move some of them as well: "tail" and "skirt" flutter in skill_1.</summary>
     public string Bone { get; init; } = "cloth";
     public bool Strip { get; init; } = true;
 
-    /// <summary>Where a stiff piece hangs, and its far end; in the body's frame.</summary>
+    /// <summary>Where a stiff piece is attached, and its far end, in the body's frame.</summary>
     public (float X, float Y) Pivot { get; init; }
     public (float X, float Y) Tip { get; init; }
 
-    /// <summary>Turns the rows of a skirt back towards the floor.</summary>
+    /// <summary>How far the rows of a skirt stay parallel to the floor.</summary>
     public float Level { get; init; }
 
-    /// <summary>Widens for the legs below it.</summary>
+    /// <summary>Whether the piece widens to cover the legs.</summary>
     public bool Covers { get; init; }
 
     public static readonly Swing Ponytail = new(1.5f, .3f, .5f, 26) { Bone = "tail" };

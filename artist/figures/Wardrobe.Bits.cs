@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-// Small things on clothes and hair.
+// Small details on clothes and hair.
 static partial class Wardrobe
 {
     public static void Buttons(this Paper paper, SKColor color, float r, params ReadOnlySpan<(float X, float Y)> places)
@@ -12,7 +12,7 @@ static partial class Wardrobe
 
     public static void Flower(this Paper paper, float x, float y, float r, SKColor petals, SKColor heart, int count = 5, float turn = 0)
     {
-        // Few petals are round, many are pointed.
+        // Flowers with few petals have round ones, others pointed ones.
         var petal = count < 8
             ? Shapes.Closed($"0,{-r * .1f} {r * .36f},{-r * .5f} {r * .3f},{-r * .94f} 0,{-r} {-r * .3f},{-r * .94f} " +
                 $"{-r * .36f},{-r * .5f}")
@@ -23,7 +23,7 @@ static partial class Wardrobe
         paper.Bit(Shapes.Disc(x, y, r * .3f), heart, .3f);
     }
 
-    /// <summary>A ball of hair with its light.</summary>
+    /// <summary>Draws balls of hair with their highlights.</summary>
     public static void Curls(this Paper paper, SKColor color, string balls)
     {
         foreach (var ball in balls.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -36,7 +36,7 @@ static partial class Wardrobe
         }
     }
 
-    /// <summary>A braid hanging from a point: leaves laid over each other in turn, a band and a tuft.</summary>
+    /// <summary>Draws a braid that hangs from a point: overlapping leaves, a band and a tuft.</summary>
     public static void Braid(this Paper paper, SKColor color, SKColor band, string line, float width, int count)
     {
         var walk = Shapes.Walk([.. Shapes.Pins(line).Select(pin => (pin.X, pin.Y, 1f))]);
@@ -57,7 +57,7 @@ static partial class Wardrobe
         paper.At(end.X, end.Y, () => paper.Sheet(Shapes.Box(-width * .38f, -5, width * .76f, 11, 4), band, null, .4f), angle);
     }
 
-    /// <summary>For the cloth of a leg.</summary>
+    /// <summary>Returns stripes for the cloth of a leg.</summary>
     public static Action<Paper> Stripes(SKColor color) => paper =>
     {
         for (var y = 10; y < 236; y += 26) paper.Flat(Shapes.Box(-40, y, 80, 12), color);
@@ -73,10 +73,10 @@ static partial class Wardrobe
         }
     }
 
-    /// <summary>A moon with its horns to the right, or turned; <paramref name="thick"/> is its middle as a part of the radius.</summary>
+    /// <summary>Returns a crescent that opens to the right before it is turned. <paramref name="thick"/>: width of its middle relative to the radius.</summary>
     public static SKPath Crescent(float x, float y, float r, float turn = 0, float thick = .5f)
     {
-        // The hole is a disc nearly as large, moved towards the horns.
+        // The hole is a slightly smaller disc, moved towards the horns.
         var hole = r * .88f;
         return Shapes.Disc(0, 0, r).Without(Shapes.Disc(thick * r + hole - r, 0, hole)).Placed(x, y, 1, turn);
     }

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-// Whole garments that differ in colour, length and cut.
+// Garments that vary in colour, length and cut.
 static partial class Wardrobe
 {
-    /// <summary>A pleated skirt round the middle at x 491.</summary>
+    /// <summary>Adds a pleated skirt centred on x 491.</summary>
     public static Doll Skirt(this Doll doll, SKColor color, SKColor trim, float hem = 778, float half = 112, Edge edge = Edge.Plain,
         int count = 5,
         int folds = 5, bool rich = false, float top = 562, Action<Paper, SKPath>? details = null, Swing? swing = null) =>
@@ -21,7 +21,7 @@ static partial class Wardrobe
         }, .7f, .14f);
     }, swing ?? Swing.Skirt);
 
-    /// <summary>Two panels of a coat or an overskirt that open to the front.</summary>
+    /// <summary>Adds two panels of a coat or an overskirt that are open at the front.</summary>
     public static Doll Panels(this Doll doll, SKColor color, SKColor trim, float hem = 736, float half = 116, float gap = .36f,
         Swing? swing = null) =>
         doll.Add(Layer.Skirt, paper =>
@@ -36,7 +36,7 @@ static partial class Wardrobe
             }
         }, swing ?? Swing.Skirt with { Covers = false });
 
-    /// <summary>One side of an open coat: its outline, and the inner edge that carries the trim like the hem.</summary>
+    /// <summary>Draws one side of an open coat: its outline, and the inner edge, which has the same trim as the hem.</summary>
     public static void CoatTail(this Paper paper, SKColor color, SKColor trim, string outline, string inner, string? folds = null,
         float line = 3,
         float hem = 6) => paper.CoatTail(color, trim, Shapes.Pins(outline), Shapes.Pins(inner), folds, line, hem);
@@ -53,7 +53,7 @@ static partial class Wardrobe
         }, .8f, .12f);
     }
 
-    /// <summary>Short trousers or the seat of long ones; the legs themselves belong to <see cref="Leg"/>.</summary>
+    /// <summary>Adds short trousers or the seat of long ones. The legs are drawn by <see cref="Leg"/>.</summary>
     public static Doll Breeches(this Doll doll, SKColor color, SKColor trim, float hem = 726) => doll.Add(Layer.Skirt, paper =>
     {
         var legs = Shapes.Closed($"^444,560 ^540,560 560,640 ^568,{hem - 6} 532,{hem + 4} ^498,{hem - 2} 496,{hem - 24} 490,{hem - 32} " +
@@ -61,7 +61,7 @@ static partial class Wardrobe
         paper.Sheet(legs, color, () => paper.Hem(legs, trim, 6), .5f, .1f);
     }, Swing.Trousers);
 
-    /// <summary>A festival coat: straight, open at the neck, with a broad collar band and a sash.</summary>
+    /// <summary>Adds a festival coat: straight, open at the neck, with a broad collar band and a sash.</summary>
     public static Doll Happi(this Doll doll, SKColor color, SKColor band, SKColor sash, float hem = 660, Action<Paper>? pattern = null)
     {
         doll.Torso(color, paper =>
@@ -89,7 +89,7 @@ static partial class Wardrobe
         });
     }
 
-    /// <summary>An apron over the skirt, with or without a bib.</summary>
+    /// <summary>Adds an apron over the skirt, with or without a bib.</summary>
     public static Doll Apron(this Doll doll, SKColor color, SKColor trim, float hem = 740, bool bib = true, Action<Paper>? details = null)
     {
         if (bib) doll.Add(Layer.Belt, paper =>
@@ -108,7 +108,7 @@ static partial class Wardrobe
         return doll;
     }
 
-    /// <summary>The front of a jacket: a row of buttons, and lapels that show the shirt.</summary>
+    /// <summary>Draws the front of a jacket: a row of buttons, and lapels that show the shirt.</summary>
     public static void JacketFront(this Paper paper, SKColor color, SKColor shirt, SKColor buttons, int count = 3)
     {
         paper.Sheet(Shapes.Closed("^466,430 ^516,430 ^490,510"), shirt, null, .2f);
@@ -117,7 +117,7 @@ static partial class Wardrobe
         for (var i = 0; i < count; i++) paper.Bit(Shapes.Disc(492, 522 + i * 18, 4.6f), buttons, .3f);
     }
 
-    /// <summary>Patches with stitches.</summary>
+    /// <summary>Draws a patch with stitches.</summary>
     public static void Patch(this Paper paper, float x, float y, float size, SKColor color, float turn = 0) => paper.At(x, y, () =>
     {
         paper.Sheet(Shapes.Box(-size / 2, -size / 2, size, size, 2), color, null, .35f);
@@ -131,7 +131,7 @@ static partial class Wardrobe
             }
     }, turn);
 
-    /// <summary>Fur along a line: overlapping soft balls.</summary>
+    /// <summary>Draws fur along a line, as overlapping soft balls.</summary>
     public static void Fur(this Paper paper, SKColor color, float r, string line)
     {
         var walk = Shapes.Walk([.. Shapes.Pins(line).Select(pin => (pin.X, pin.Y, 1f))]);

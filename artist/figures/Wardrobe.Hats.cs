@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-// Hats, in the frame of the head: the crown of the hair lies at y -184, the brows at -50.
+// Hats, in the frame of the head: the top of the hair is at y -184, the brows at -50.
 static partial class Wardrobe
 {
-    /// <summary>A pointed hat with a broad brim whose tip hangs to the back.</summary>
+    /// <summary>Draws a pointed hat with a broad brim. Its tip hangs to the back.</summary>
     public static void WitchHat(this Paper paper, SKColor color, SKColor band, SKColor buckle)
     {
         paper.Sheet(Shapes.Closed("^-66,-138 -40,-190 0,-232 60,-252 120,-242 ^176,-206 130,-212 108,-196 ^104,-128 40,-150 -10,-150"),
@@ -19,7 +19,7 @@ static partial class Wardrobe
         paper.Sheet(Shapes.Box(6, -176, 26, 24, 3), buckle, null, .5f);
     }
 
-    /// <summary>A cook's high white cap.</summary>
+    /// <summary>Draws a tall white cook's hat.</summary>
     public static void Toque(this Paper paper, SKColor color, SKColor band)
     {
         paper.Sheet(Shapes.Closed("^-72,-130 -104,-176 -90,-214 -50,-222 -20,-244 30,-246 60,-226 104,-220 124,-180 ^98,-128 20,-150"),
@@ -28,7 +28,7 @@ static partial class Wardrobe
         paper.Sheet(Shapes.Closed("^-82,-136 10,-164 ^104,-132 ^102,-96 10,-126 ^-82,-102"), band, null, .7f);
     }
 
-    /// <summary>A headband tied at the near side, as at festivals.</summary>
+    /// <summary>Draws a festival headband, tied at the near side.</summary>
     public static void Headband(this Paper paper, SKColor color, SKColor? mark = null)
     {
         paper.Sheet(Shapes.Closed("^112,-98 150,-118 ^178,-104 ^164,-92 ^168,-78 140,-86"), color.Darker(.06f), null, .5f);
@@ -58,7 +58,7 @@ static partial class Wardrobe
             null, 1, .08f);
     }, 10);
 
-    /// <summary>A ring of leaves round the head; every few leaves something else may grow.</summary>
+    /// <summary>Draws a ring of leaves round the head. <paramref name="between"/> can draw flowers or fruit between them.</summary>
     public static void Wreath(this Paper paper, SKColor leaf, Action<int>? between = null, int count = 11, float size = 34,
         float thick = 20)
     {
@@ -75,7 +75,7 @@ static partial class Wardrobe
         }
     }
 
-    /// <summary>Ears of an animal on the hair.</summary>
+    /// <summary>Draws animal ears on the hair.</summary>
     public static void Ears(this Paper paper, SKColor color, SKColor inside, bool round)
     {
         foreach (var (x, turn) in new[] { (-56f, -24f), (78, 22) })

@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Clothes that several figures wear, in the body's frame: waist at y 566, shoulders at 455, soles at 950.</summary>
 static partial class Wardrobe
 {
-    /// <summary>How the lower edge of a sheet is cut.</summary>
+    /// <summary>The cut of the lower edge of a sheet.</summary>
     public enum Edge { Plain, Waves, Points }
 
     public static Doll Torso(this Doll doll, SKColor color, Action<Paper>? details = null, float wide = 0, float foot = 598) =>
@@ -16,7 +16,7 @@ static partial class Wardrobe
             paper.Sheet(shape, color, () => details?.Invoke(paper), .5f, .1f);
         });
 
-    /// <summary>A skirt, coat tail or gown: narrow at the waist, cut along its foot. Left and right are its corners at the hem.</summary>
+    /// <summary>Returns the outline of a skirt, coat tail or gown, narrow at the waist. Left and right are its corners at the hem.</summary>
     public static SKPath Bell(float top, float hem, float left, float right, float sag = 14, Edge edge = Edge.Plain, int count = 5,
         float depth = 12,
         float topLeft = 448, float topRight = 536, float bulge = .5f)
@@ -45,7 +45,7 @@ static partial class Wardrobe
         return Shapes.Closed([.. pins]);
     }
 
-    /// <summary>Evenly spread folds from the waist to the hem of a bell.</summary>
+    /// <summary>Draws evenly spaced folds from the waist to the hem of a bell.</summary>
     public static void Pleated(this Paper paper, SKPath bell, SKColor color, int count, float width = 24, float from = .1f,
         float spread = .86f)
     {
@@ -82,7 +82,7 @@ static partial class Wardrobe
         paper.Bit(Shapes.Box(x - 6, middle - 5, 12, 10, 1.5f), color.Darker(.2f), .2f);
     });
 
-    /// <summary>A scarf wound round the neck, with or without a tail that hangs on the near side.</summary>
+    /// <summary>Adds a scarf round the neck, with or without an end that hangs on the near side.</summary>
     public static Doll Scarf(this Doll doll, SKColor color, SKColor? trim = null, bool tail = true) => doll.Add(Layer.Collar, paper =>
     {
         if (tail)
@@ -97,7 +97,7 @@ static partial class Wardrobe
         paper.Sheet(roll, color, () => paper.Folds(color, "472,434 468,470,9; 512,430 520,470,9"), .9f);
     });
 
-    /// <summary>A neckerchief: a loose ring, a second fold, and a short end.</summary>
+    /// <summary>Adds a neckerchief: a loose ring, a second fold, and a short end.</summary>
     public static Doll Kerchief(this Doll doll, SKColor color, Action<Paper>? dots = null, bool end = true) =>
         doll.Add(Layer.Collar, paper =>
     {
@@ -108,7 +108,7 @@ static partial class Wardrobe
             color.Lighter(.05f), () => dots?.Invoke(paper), .6f);
     });
 
-    /// <summary>Two leaves of a shirt collar.</summary>
+    /// <summary>Adds the two halves of a shirt collar.</summary>
     public static Doll ShirtCollar(this Doll doll, SKColor color, float size = 1) => doll.Add(Layer.Collar, paper =>
     {
         paper.At(490, 424, () =>
@@ -118,7 +118,7 @@ static partial class Wardrobe
         }, 0, size);
     });
 
-    /// <summary>A bow with two loops and two ends.</summary>
+    /// <summary>Draws a bow with two loops and two ends.</summary>
     public static void Bow(this Paper paper, float x, float y, SKColor color, float size = 1, float turn = 0) => paper.At(x, y, () =>
     {
         paper.Sheet(Shapes.Closed("^-4,2 ^6,4 4,30 ^-2,56 ^-9,46 ^-22,54 -12,28"), color.Darker(.12f), null, .4f);
@@ -127,7 +127,7 @@ static partial class Wardrobe
         paper.Sheet(Shapes.Closed("^0,-4 18,-14 40,-15 50,0 46,18 ^30,28 14,16 ^0,6"), color, null, .6f);
     }, turn, size);
 
-    /// <summary>A cape over both shoulders, cut along its foot.</summary>
+    /// <summary>Adds a cape over both shoulders.</summary>
     public static Doll ShoulderCape(this Doll doll, SKColor color, SKColor trim, float hem = 536, float width = 106,
         Edge edge = Edge.Plain, int count = 5,
         Action<Paper>? details = null, bool rich = false) => doll.Add(Layer.Cape, paper =>
@@ -142,7 +142,7 @@ static partial class Wardrobe
         }, 1);
     }, Swing.ShoulderCape());
 
-    /// <summary>A long cape behind the body, seen at the near side.</summary>
+    /// <summary>Adds a long cape behind the body, visible at the near side.</summary>
     public static Doll BackCape(this Doll doll, SKColor color, SKColor trim,
         string shape = "^500,440 ^552,440 590,520 640,640 ^706,790 668,776 626,792 592,770 ^540,782 520,640") =>
         doll.Add(Layer.CapeBack, paper =>

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The board on which missions are pinned up. 迷兎 has just done so, late as ever, and still holds a letter.</summary>
+/// <summary>The board of the missions, with 迷兎, who has just pinned them up and still holds a letter.</summary>
 static class Board
 {
     public static void Draw(Paper paper)
@@ -16,7 +16,7 @@ static class Board
         paper.At(-134, 338, () => Animals.Rabbit(paper), 0, .73f);
         using (var frame = Box(424, 128, 1484, 938, 14)) paper.Lay(frame, Hex("9a6a48"), Hex("74482f"), 2.2f, 2);
         using (var cork = Box(446, 150, 1440, 894, 6)) paper.Lay(cork, Hex("6b4d48"), Hex("57403f"), 0, 3);
-        // What is left of the tickets that were taken.
+        // Remains of torn-off tickets.
         foreach (var turn in new[] { 34f, 18, 2, -14, -30 })
             paper.At(540, 954, () =>
             {

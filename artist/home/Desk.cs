@@ -3,10 +3,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The desk at which シオルナ answers every question, with its bell.</summary>
+/// <summary>The help desk of シオルナ, with its bell.</summary>
 static class Desk
 {
-    /// <summary>What stands on it needs room above.</summary>
+    /// <summary>Space for the things on the desk.</summary>
     const int Room = 44;
     public const int Height = 300 + Room;
 

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>For once one looks from the boards into the house: guests in the circle and in the stalls, who will hold up fans.</summary>
+/// <summary>The auditorium as seen from the stage: guests in the circle and in the stalls, who hold up fans.</summary>
 static class Hall
 {
     static readonly string[] coats = ["b08a5c", "a98fb0", "c0a070", "bdb0a8", "a5785c", "8f86b0", "c98a52"];
@@ -39,7 +39,7 @@ static class Hall
         Vignette(paper, .42f, 0);
     }
 
-    /// <summary>Guests stay half in the dark: one looks at what they hold.</summary>
+    /// <summary>Draws a row of guests, half in the dark so that their fans stand out.</summary>
     static void Row(Paper paper, float y, float step, float r, int first, float light)
     {
         for (var i = 0; i * step < 1980; i++)
@@ -69,7 +69,7 @@ static class Hall
         }
     }
 
-    /// <summary>Whoever leads wears it, and can't look anybody in the eye.</summary>
+    /// <summary>Draws the pleated ruff that marks the leader of the vote.</summary>
     public static void Ruff(Paper paper)
     {
         using var outer = Star(180, 180, 172, 152, 28);
@@ -80,14 +80,14 @@ static class Hall
 
     public const int FanWidth = 360, FanHeight = 440;
 
-    /// <summary>The rim of everybody's fan and name, and how they look from it, in the order of the thirteen.</summary>
+    /// <summary>The colour of the rim of each character's fan and name, and the mood on the fan, in the order of the thirteen.</summary>
     static readonly (string Color, string Mood)[] fans =
     [
         ("b23b40", "smile"), ("2c7f86", "closed"), ("4f9459", "smile"), ("b5353f", "smile"), ("cf962a", "laugh"), ("3f5fb4", "smile"), ("74893a", "smile"),
         ("2f9a88", "smile"), ("6a7592", "smile"), ("3a7dc0", "laugh"), ("bd6a36", "smile"), ("7850b0", "smile"), ("466c9e", "smile"),
     ];
 
-    /// <summary>A fan with somebody's head, cut out with an ivory edge; its disc lies round 180,210. Whoever leads closes their eyes.</summary>
+    /// <summary>Draws a fan with a character's head, cut out with an ivory edge. Its disc is centred on 180,210. The leader has closed eyes.</summary>
     public static void Fan(Paper paper, string style, string name, bool leads)
     {
         const float x = 180, y = 210;
@@ -104,7 +104,7 @@ static class Hall
                     paper.Flat(stripe, color.Fade(.16f));
                 }
             });
-        // Hair and hats may stand over the rim, shoulders not: the scissors go round them in a curve.
+        // Hair and hats may extend over the rim, but the shoulders are cut off in a curve.
         using var above = Box(0, 0, FanWidth, y + 6);
         using var below = Oval(x, y + 6, 176, 84);
         using var inner = Disc(x, y, 108);

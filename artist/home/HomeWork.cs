@@ -2,7 +2,7 @@ using MirelQuorin.Artist.Stages;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What stands round the stage of the home screen: the board of the missions, parcels, the stall, the desk, the hall.</summary>
+/// <summary>The parts around the stage of the home screen: the board of the missions, parcels, the stall, the desk, the hall.</summary>
 static class HomeWork
 {
     public static IEnumerable<Work> All()

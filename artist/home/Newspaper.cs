@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The front page of the troupe's own paper, which lies below the news: its name and its picture.</summary>
+/// <summary>The front page of the troupe's newspaper, as a background of the news: its name and its picture.</summary>
 static class Newspaper
 {
     static readonly SKColor ink = Hex("4a3438"), sheet = Hex("ebe2d2");
@@ -31,7 +31,7 @@ static class Newspaper
         paper.Flat(line, ink.Fade(.7f));
     }
 
-    /// <summary>Printed in two inks, so that it is paper like the rest.</summary>
+    /// <summary>Draws a photograph printed in two colours.</summary>
     static void Photograph(Paper paper, SKRect place)
     {
         using var frame = Box(place.Left, place.Top, place.Width, place.Height, 3);
@@ -60,7 +60,7 @@ static class Newspaper
         paper.Line(frame, ink.Fade(.8f), 2.4f);
     }
 
-    /// <summary>Lines that nobody needs to read.</summary>
+    /// <summary>Draws a column of illegible text.</summary>
     static void Column(Paper paper, float x, float y, float wide, float high, uint seed)
     {
         var dice = new Dice(seed);

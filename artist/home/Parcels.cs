@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Presents: a pile to stand on, and a look into the one that was opened.</summary>
+/// <summary>Presents: a pile to stand on, and an opened parcel seen from above.</summary>
 static class Parcels
 {
     static readonly SKColor cream = Hex("eadcc4"), kraft = Hex("a5705a");
@@ -28,7 +28,7 @@ static class Parcels
         paper.Lay(knot, ribbon.Lighter(.1f), .6f, 1.4f);
     }
 
-    /// <summary>Flaps to all sides, torn paper inside. コルン packed it and wants to see our faces.</summary>
+    /// <summary>Draws an opened parcel with its flaps, torn paper inside, and コルン, who packed it.</summary>
     public static void Open(Paper paper)
     {
         Actors.Face(paper, "0C000020", 1250, 150, 640, "smile", arms: false);

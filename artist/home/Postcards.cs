@@ -5,14 +5,14 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>迷兎 looks over the ledge; and a postcard that opens into a small stage with nine boards.</summary>
+/// <summary>迷兎 behind his counter, and a postcard that opens into a small stage with nine boards.</summary>
 static class Postcards
 {
     static readonly SKColor card = Hex("e3d9cb");
 
     public static void Postman(Paper paper) => paper.At(-60, 4, () => Animals.Rabbit(paper), 0, .44f);
 
-    /// <summary>Where a list has nothing to show he stands before its wall, with his soles at 400, 748.</summary>
+    /// <summary>Draws him for empty lists: in front of the wall, with his soles at 400, 748.</summary>
     public static void NoPost(Paper paper)
     {
         paper.Beam(420, -40, 60, 400, 736, 330, 52, Lighting.Lamp, .24f);
@@ -26,7 +26,7 @@ static class Postcards
             }, turn);
     }
 
-    /// <summary>His counter: an awning above the ledge over which he looks, and the wall below it, as calm as letters need it.</summary>
+    /// <summary>Draws his counter: an awning, the ledge over which he looks, and a plain wall for the letters.</summary>
     public static void Counter(Paper paper)
     {
         Rooms.Wall(paper, Hex("3d2d40"), 1010);
@@ -43,7 +43,7 @@ static class Postcards
 
     public static void Opened(Paper paper)
     {
-        // Where the drawing's corner lies on the screen.
+        // The position of the drawing's corner on the screen.
         paper.Canvas.Translate(-20, -140);
         using (var back = Polygon(new(171, 149), new(1755, 149), new(1772, 604), new(148, 604)))
             paper.Cut(back, new Sheet(card, card.Darker(.05f)) { Height = 2 }, () => Dashes(paper, new(171, 149), new(1755, 149)));

@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The stall of ユエナ, who stands between what is behind and what is before her. Lots that nobody wanted to keep hang on the strings.</summary>
+/// <summary>The stall of ユエナ, in pictures behind and in front of her. Unlucky lots are tied to the strings.</summary>
 static class Stall
 {
     public const int Width = 1520, Height = 940;
@@ -29,7 +29,7 @@ static class Stall
         }
     }
 
-    /// <summary>What stands before her: the counter, and round it all the frame of the window.</summary>
+    /// <summary>Draws the counter and the frame of the window in front of her.</summary>
     public static void Front(Paper paper)
     {
         using (var front = Box(-10, Counter + 26, 1560, 180)) paper.Cut(front, new Sheet(Hex("84444a"), Hex("6b353c")) { Height = 1.6f }, () =>
@@ -55,7 +55,7 @@ static class Stall
         paper.Cut(frame, new Sheet(Palette.Gold, Hex("b98440")) { Height = 1, EdgeWidth = 1.2f });
     }
 
-    /// <summary>Opens behind a lot that was drawn: of white paper, of gold, or of gold and red, the better it is.</summary>
+    /// <summary>Draws the rosette behind a drawn lot: white, gold, or gold and red for the best.</summary>
     public static void Sun(Paper paper, int lot)
     {
         SKColor white = Hex("f0e8da"), gold = Hex("e6b65c"), red = Hex("b8343c");
@@ -64,7 +64,7 @@ static class Stall
         paper.Pleats(400, 400, 200, 326, 4.5f, 364.5f, 40, inner.Lighter(.04f), inner.Darker(.12f), 1.2f, .05f);
     }
 
-    /// <summary>The round in which the prize lies on its slip.</summary>
+    /// <summary>Draws the disc on a slip on which the prize lies.</summary>
     public static void Round(Paper paper)
     {
         paper.Pleats(240, 240, 130, 226, 0, 360, 40, Hex("f0cb80"), Hex("e2b564"), 1.2f, .05f);
@@ -78,7 +78,7 @@ static class Stall
         paper.Line(line, Hex("c08a52"), 4);
         for (var x = 20f; x < Width; x += 66)
         {
-            // She needs room for her hair.
+            // Leaves space for her hair.
             if (x is > 330 and < 640) continue;
             var u = (x + 10) / 1550;
             var on = (1 - u) * (1 - u) * y + 2 * u * (1 - u) * (y + 96) + u * u * (y - 20);

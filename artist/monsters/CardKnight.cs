@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>ソノヨン, soldier number four of a whole pack; when he serves for two, he carries two flags.</summary>
+/// <summary>ソノヨン, a soldier made of playing cards. The strong form carries two flags.</summary>
 sealed class CardKnight : Monster
 {
     readonly SKColor ivory, red, ink, boot, gold = Hex("dda955"), glove = Hex("eadfd6");

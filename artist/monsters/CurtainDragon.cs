@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>幕引き竜オワリ is the curtain itself; the true one is made of night, with its stars still on it.</summary>
+/// <summary>幕引き竜オワリ, a dragon made of a curtain. The strong form is made of the night sky.</summary>
 sealed class CurtainDragon : Monster
 {
     readonly SKColor bright, deep, skin, wine, gold = Palette.Gold, pale = Hex("eac07a"), light = Hex("ffdc8c");
@@ -59,7 +59,7 @@ sealed class CurtainDragon : Monster
             Cord(paper, "716,628 690,650 666,676 650,704", 20);
             if (strong) Stars(paper);
         });
-        // The chest leans, the coil stays on the floor; the sleeve hides where they meet.
+        // The chest leans, the coil stays on the floor. The sleeve hides the joint.
         Add("body", "body", paper =>
         {
             Coil(paper, 0, steps.FindIndex(step => step.At.X > 540 && step.At.Y > 590));
@@ -104,7 +104,7 @@ sealed class CurtainDragon : Monster
         paper.Lay(ball, colour, .8f, 1.5f);
     }
 
-    /// <summary>Gold rods, pleats between them, a hem that sags, and a tear in every field.</summary>
+    /// <summary>Draws a wing: gold rods, pleats between them, a sagging hem, and a tear in each field.</summary>
     void Wing(Paper paper, float x, float y, float shade, params (float X, float Y)[] tips)
     {
         SKPoint Point(int i, float u, float part)
@@ -155,7 +155,7 @@ sealed class CurtainDragon : Monster
         foreach (var (tx, ty) in tips) Ball(paper, tx, ty, 14.5f, pale.Darker(shade + .08f));
     }
 
-    /// <summary>A piece of the long body: seven folds, a gold hem and a fringe along its outer side.</summary>
+    /// <summary>Draws a piece of the long body: seven folds, a gold hem, and a fringe along its outer side.</summary>
     void Coil(Paper paper, int first, int last)
     {
         SKPoint At(int i, float across) => new(steps[i].At.X + steps[i].Side.X * steps[i].Width * across,
@@ -194,7 +194,7 @@ sealed class CurtainDragon : Monster
         paper.Line(hem, pale, 5, false);
     }
 
-    /// <summary>Which side of the tube lies outside the loop.</summary>
+    /// <summary>The side of the tube outside the loop, as a part of its width from the middle.</summary>
     const float Outer = .47f;
 
     void Fringe(Paper paper, int first, int last, Func<int, float, SKPoint> at)

@@ -4,13 +4,13 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>What several monsters share: eyes, cords, tassels, cards of gold.</summary>
+/// <summary>Elements that several monsters share: eyes, cords, tassels, cards, gold.</summary>
 static class Features
 {
-    /// <summary>How an eye looks: the height of its lid (0 open, 1 shut), its tilt in degrees, and how far it looks ahead.</summary>
+    /// <summary>The look of an eye: the height of its lid (0 open, 1 closed), its tilt in degrees, and how far it looks ahead.</summary>
     public readonly record struct Gaze(float Lid = .36f, float Tilt = 5, float Ahead = .24f, float Down = 0, float Iris = 1)
     {
-        /// <summary>Without it, <c>new()</c> would be an eye without an iris.</summary>
+        /// <summary>Without this constructor <c>new()</c> would set everything to 0, an eye without an iris.</summary>
         public Gaze() : this(.36f) { }
     }
 
@@ -65,7 +65,7 @@ static class Features
         return disc.And(above);
     }
 
-    /// <summary>Sheets on each other, each smaller and lighter: what makes a body round.</summary>
+    /// <summary>Draws stacked sheets, each smaller and lighter, which make a body look round.</summary>
     public static void Stacked(Paper paper, SKPath shape, SKColor low, SKColor high, int sheets, float step)
     {
         paper.Cut(shape, new Sheet(low.Lighter(.04f), low.Darker(.06f)) { Height = 1 }, () =>
@@ -80,7 +80,7 @@ static class Features
         });
     }
 
-    /// <summary>A gold rope along a line, with slanting strokes.</summary>
+    /// <summary>Draws a gold rope along a line, with slanting strokes.</summary>
     public static void Cord(Paper paper, string line, float width, SKColor? colour = null)
     {
         var gold = colour ?? Hex("d59a4a");
@@ -123,7 +123,7 @@ static class Features
         });
     }
 
-    /// <summary>A strip of cloth with a torn end; its lower half lies in the shade.</summary>
+    /// <summary>Draws a strip of cloth with a torn end and a darker lower half.</summary>
     public static void Torn(Paper paper, float x, float y, float width, float length, float angle, SKColor colour, float wave = .06f)
     {
         paper.Canvas.Save();
@@ -143,7 +143,7 @@ static class Features
         paper.Canvas.Restore();
     }
 
-    /// <summary>A branch, a horn, a plume: a tube folded lengthwise, one half of it in the shade.</summary>
+    /// <summary>Draws a branch, a horn or a plume: a tube folded lengthwise, with one half darker.</summary>
     public static void Folded(Paper paper, SKColor colour, bool shadeLeft, params ReadOnlySpan<(float X, float Y, float Width)> line)
     {
         using var whole = Tube(line, true);
@@ -165,7 +165,7 @@ static class Features
         });
     }
 
-    /// <summary>Fingers, seams, smiles: open lines, each as points.</summary>
+    /// <summary>Draws open lines for fingers, seams or smiles, each given as points.</summary>
     public static void Lines(Paper paper, SKColor color, float width, params ReadOnlySpan<string> lines)
     {
         foreach (var line in lines)

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>モドラーヌ三世 has no wish to be a prince again; for refusing still longer he was given an order.</summary>
+/// <summary>モドラーヌ三世, a frog who doesn't want to be a prince again. The strong form wears a medal.</summary>
 sealed class FrogKing : Monster
 {
     readonly SKColor dark, green, bright, cape, belly, gold = Hex("dfae62"), ermine = Hex("ece0da"), ink = Hex("35242f");

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>マル男爵, a blot that takes itself for a full stop; in bold he is black, and wears the hat that goes with it.</summary>
+/// <summary>マル男爵, an ink blot who thinks he is a full stop. The strong form is black and wears a hat.</summary>
 sealed class InkDrop : Monster
 {
     readonly SKColor ink, light, shoe, gold = Hex("dca65a"), glove = Hex("e8dad2");

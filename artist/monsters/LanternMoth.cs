@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>ちょうちんガ looks everywhere for the light that shines in her own belly; after a thousand nights she has two more.</summary>
+/// <summary>ちょうちんガ, a moth with a lantern in her belly. The strong form has two more.</summary>
 sealed class LanternMoth : Monster
 {
     readonly SKColor dark, red, wing, cream = Hex("f6e3c0"), paperLight, paperDark, skin, gold = Hex("e0a858");
@@ -148,7 +148,7 @@ sealed class LanternMoth : Monster
                 using var edge = Svg($"M330 {y} Q526 {y + sag} 720 {y}");
                 paper.Line(edge, Hex("fff6e0").Fade(.6f), 2.4f);
             }
-            // The light stands in the middle; towards the sides the paper turns away.
+            // Brightest in the middle, darker towards the sides.
             using var shade = new SKPaint { IsDither = true };
             shade.Shader = SKShader.CreateLinearGradient(new(344, 0), new(706, 0),
                 [paperDark.Darker(.3f).Fade(.5f), paperDark.Fade(.12f), paperDark.Fade(0), paperDark.Fade(.12f),

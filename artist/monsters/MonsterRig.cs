@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>Packs a monster's parts into a texture and fits the one set of clips (clips.txt) to it.</summary>
+/// <summary>Packs a monster's parts into a texture and adapts the shared clips (clips.txt) to it.</summary>
 static class MonsterRig
 {
     static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("monsters/clips.txt")));
 
-    /// <param name="special">Tracks titled "CLIP, SPECIAL" take the place of the common ones.</param>
+    /// <param name="special">Tracks titled "CLIP, SPECIAL" replace the common ones.</param>
     public static (RigModel Rig, SKBitmap Texture) Make(Monster monster, string special, float scale)
     {
         var rig = new RigModel { Scale = scale };
@@ -26,7 +26,7 @@ static class MonsterRig
             }, !lids);
         }
         var texture = sheet.Pack();
-        // None breathes or blinks in time with the others.
+        // Each monster has its own speed, so that they don't breathe or blink in time.
         var tempo = new Dice(special).Between(.84f, 1.26f);
         foreach (var (title, text) in texts.Value.Where(pair => !pair.Key.Contains(',')))
         {

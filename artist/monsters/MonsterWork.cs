@@ -9,7 +9,7 @@ static class MonsterWork
     const float Scale = .6f;
     const int Medal = 192;
 
-    /// <summary>In the order of their numbers; the names are those of their special clips.</summary>
+    /// <summary>The enemies in the order of their numbers. The names are those of their special clips.</summary>
     public static (string Name, Func<bool, Monster> Make, SKPoint Face, float Wide)[] Enemies =>
     [
         ("ink", strong => new InkDrop(strong), new(520, 530), 560),
@@ -22,11 +22,11 @@ static class MonsterWork
         ("sorrow", strong => new Villain(Villain.Face.Sorrow, strong), new(505, 330), 560),
         ("laughter", strong => new Villain(Villain.Face.Laughter, strong), new(505, 330), 560),
         ("faces", strong => new Villain(Villain.Face.All, strong), new(505, 330), 640),
-        // アケボノ fights beside the troupe.
+        // アケボノ fights on the troupe's side.
         (Trainee, _ => new Rooster(), new(560, 300), 480),
     ];
 
-    /// <summary>Has no strong form.</summary>
+    /// <summary>The only one without a strong form.</summary>
     const string Trainee = "rooster";
 
     public static IEnumerable<Work> All()
@@ -51,7 +51,7 @@ static class MonsterWork
         archive.Add(id + "_l", whole);
         using var middle = whole.Resized(700, 700);
         archive.Add(id + "_m", middle);
-        // The same sizes as the portraits of the troupe.
+        // About the same sizes as the portraits of the troupe.
         foreach (var (ending, width, height, part) in new[] { ("_s", 224, 376, 1f), ("_xs", 216, 210, 1.1f), ("_ss", 160, 160, 1) })
         {
             using var bust = Bust(whole, width, height, face, wide * part);
@@ -63,7 +63,7 @@ static class MonsterWork
         archive.Add(id + "_icon", medal);
     }
 
-    /// <summary>A boss looks out of a round golden frame.</summary>
+    /// <summary>Draws a boss in a round golden frame.</summary>
     static SKBitmap Framed(SKBitmap bust)
     {
         const float middle = Medal / 2f;
@@ -76,7 +76,7 @@ static class MonsterWork
         });
     }
 
-    /// <summary>The face of an enemy by its number, from 1.</summary>
+    /// <summary>Returns the face of an enemy by its number, starting at 1.</summary>
     public static SKBitmap Face(int number, bool strong, int size)
     {
         var (_, make, face, wide) = Enemies[number - 1];

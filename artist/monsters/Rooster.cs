@@ -6,8 +6,7 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist.Monsters;
 
 /// <summary>
-/// アケボノ, a rooster with one line, and that in a hundred years. He is no enemy, but fights as they do, with the same joints. He looks to
-/// the left on his pictures and is turned round for his rig.
+/// アケボノ, a rooster who fights on the troupe's side, with the same joints as the enemies. He is drawn looking to the left, and mirrored for his rig.
 /// </summary>
 sealed class Rooster : Monster
 {
@@ -40,7 +39,7 @@ sealed class Rooster : Monster
         Add("scarf", "body", Turned(Scarf));
     }
 
-    /// <summary>As he stands on posters and in stories.</summary>
+    /// <summary>Draws him for posters and stories.</summary>
     public static void Draw(Paper paper)
     {
         paper.Canvas.Save();
@@ -91,7 +90,7 @@ sealed class Rooster : Monster
                     wing.Lighter(.1f * row).Darker(i % 2 * .06f), .6f);
     }
 
-    /// <summary>Feathers round the neck, the middle one on top.</summary>
+    /// <summary>Draws the feathers round the neck, the middle one on top.</summary>
     static void Ruff(Paper paper)
     {
         for (var row = 2; row >= 0; row--)
@@ -123,7 +122,7 @@ sealed class Rooster : Monster
         paper.Line(brow, ink, 13);
     }
 
-    /// <summary>He spares his voice.</summary>
+    /// <summary>Draws his scarf.</summary>
     static void Scarf(Paper paper)
     {
         using (var scarf = Closed("^322,418 440,450 ^566,404 586,450 ^566,486 440,520 ^330,482 308,450"))

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>ヨスガラ knits the night whole; in his coat of snow he carries the moon's thread between the antlers.</summary>
+/// <summary>ヨスガラ, a stag who knits the night. The strong form has a coat of snow and the moon's thread between the antlers.</summary>
 sealed class Stag : Monster
 {
     readonly SKColor coat, pale, far, stocking, hoof, antler, farAntler, star = Hex("d0923a"), thread = Hex("f2dcb0");
@@ -74,7 +74,7 @@ sealed class Stag : Monster
 
     void Antler(Paper paper, SKColor colour, bool second)
     {
-        // The far one is the same, seen from its other side.
+        // The far antler is mirrored.
         float X(float x) => second ? 1151 - x : x;
         var dark = second ? .16f : 0;
         Folded(paper, colour, !second, (X(360), 140, 17), (X(324), 138, 15), (X(276), 100, 7));
@@ -113,7 +113,7 @@ sealed class Stag : Monster
         Foot(paper, left, right, ankle, lean, shade);
     }
 
-    /// <summary>A gold band, a stocking, a hoof folded along its front.</summary>
+    /// <summary>Draws a leg's lower end: a gold band, a stocking, a folded hoof.</summary>
     void Foot(Paper paper, float left, float right, float top, float lean, float shade)
     {
         float w = right - left, m = (left + right) / 2;
@@ -133,7 +133,7 @@ sealed class Stag : Monster
         });
     }
 
-    /// <summary>Gold, or what gold looks like away from the light.</summary>
+    /// <summary>Returns the colour of the horns, darker away from the light.</summary>
     SKColor Horn(float shade) => hoof.Mix(Either("8c5522", "77809c"), shade * 3.4f);
 
     void Raised(Paper paper)
@@ -198,13 +198,13 @@ sealed class Stag : Monster
         }
     }
 
-    /// <summary>Eleven rows of leaves; the lower ones lie below, and in each row the middle one comes last.</summary>
+    /// <summary>Draws the mane: eleven rows of leaves from the lowest up, the middle leaf of each row last.</summary>
     void Mane(Paper paper)
     {
         SKColor[] tones = Strong
             ? [Hex("f6f8fd"), Hex("e2eaf6"), Hex("b4cae8"), Hex("7f9fd4"), Hex("4f6cb0"), Hex("384a88")]
             : [Hex("e9b45e"), Hex("cbb060"), Hex("97ad5c"), Hex("66a562"), Hex("3f7f5c"), Hex("27574f")];
-        // What shows between the leaves.
+        // Fills the gaps between the leaves.
         using (var below = Closed("^532,384 ^640,384 646,520 ^650,670 560,700 470,700 ^396,672 440,560 500,440"))
             paper.Fill(below, tones[1].Darker(.16f), tones[^1].Darker(.1f));
         for (var row = 10; row >= 0; row--)

@@ -5,10 +5,10 @@ namespace MirelQuorin.Artist.Monsters;
 
 enum Suit { Heart, Diamond, Club, Spade, Back }
 
-/// <summary>Playing cards, as the suit of ソノヨン is made of.</summary>
+/// <summary>The playing cards that ソノヨン is made of.</summary>
 sealed class Suits(SKColor paper, SKColor red, SKColor ink, SKColor gold)
 {
-    /// <summary>A sign of the given half height round a point.</summary>
+    /// <summary>Returns the sign of a suit. r is half its height.</summary>
     public static SKPath Sign(Suit suit, float x, float y, float r, float turn = 0) => (suit switch
     {
         Suit.Heart => Closed(Pin.Corner(0, -.55f), (.3f, -.92f), (.82f, -.82f), (.95f, -.3f), (.6f, .34f), Pin.Corner(0, 1),
@@ -23,7 +23,7 @@ sealed class Suits(SKColor paper, SKColor red, SKColor ink, SKColor gold)
 
     public SKColor Of(Suit suit) => suit is Suit.Heart or Suit.Diamond ? red : ink;
 
-    /// <summary>A card round its middle; shade tells how far it lies from the light.</summary>
+    /// <summary>Draws a card centred on x, y. <paramref name="shade"/>: how much darker it is.</summary>
     public void Card(Paper on, float x, float y, float width, float height, float turn, Suit suit, float shade = 0, float height3 = 1)
     {
         on.Canvas.Save();

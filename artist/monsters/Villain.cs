@@ -6,14 +6,15 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist.Monsters;
 
 /// <summary>
-/// A 邪鬼: the villain of a play in which nobody booed. What he feels is painted on his mask and has made his body, so that even a shadow
-/// tells who comes: all shoulders and a club, a willow with a wet towel, a ball with a fan. The one with three faces has been handed a radish.
+/// A 邪鬼, the villain of a play in which nobody booed. His emotion is painted on his mask and determines his build and what he holds, so
+/// that he can be recognised by his silhouette: broad shoulders and a club for anger, a drooping body and a wet towel for sorrow, a round
+/// one and a fan for laughter. The one with three faces holds a radish.
 /// </summary>
 sealed class Villain : Monster
 {
     public enum Face { Anger, Sorrow, Laughter, All }
 
-    /// <summary>How wide he is at the shoulders and at the hips, how far apart his feet stand, and how deep his head hangs.</summary>
+    /// <summary>Width of shoulders and hips, distance of the feet, and how low the head hangs.</summary>
     readonly record struct Build(float Shoulders, float Hips, float Stand, float Bow);
 
     readonly Face mood;
@@ -104,8 +105,7 @@ sealed class Villain : Monster
     }
 
     /// <summary>
-    /// Torn strips all round, as if combed by a storm. In anger they stand off and leave the horns free, in sorrow they hang, in laughter
-    /// they are tied up.
+    /// Draws the hair as torn strips. In anger they stand on end and leave the horns free, in sorrow they hang down, in laughter they are tied up.
     /// </summary>
     void Hair(Paper paper)
     {
@@ -147,7 +147,7 @@ sealed class Villain : Monster
         }
     }
 
-    /// <summary>Drawn with one width for all, and then pulled into his own shape.</summary>
+    /// <summary>Draws the body with one width for all, and then distorts it to the build.</summary>
     void Body(Paper paper)
     {
         const float top = 480, high = 390;
@@ -197,7 +197,7 @@ sealed class Villain : Monster
         Lines(paper, ink, 6, "^482,842 ^528,842");
     }
 
-    /// <summary>Cut from the fur of a paper tiger, as every villain's.</summary>
+    /// <summary>Draws trousers of tiger fur.</summary>
     void Trousers(Paper paper)
     {
         var fur = Hex("e3aa4e");
@@ -321,7 +321,7 @@ sealed class Villain : Monster
         foreach (var x in new[] { 340f, 676f }) Tassel(paper, x, 392, 30, 66, Hex("c8443f"));
     }
 
-    /// <summary>One of the faces at the sides.</summary>
+    /// <summary>Draws one of the side faces.</summary>
     void Horned(Paper paper, Face face)
     {
         foreach (var x in face == Face.Anger ? new[] { -96f, 96 } : [0])
@@ -329,7 +329,7 @@ sealed class Villain : Monster
         Painted(paper, face);
     }
 
-    /// <summary>A mask round the middle of the canvas, 350 wide.</summary>
+    /// <summary>Draws a mask centred on the canvas, 350 wide.</summary>
     void Painted(Paper paper, Face face)
     {
         var colour = Mask(face);

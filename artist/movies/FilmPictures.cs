@@ -7,10 +7,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What the opening film shows, drawn round the middle of the screen.</summary>
+/// <summary>The pictures of the opening film, drawn with the origin in the middle of the screen.</summary>
 sealed class FilmPictures : IDisposable
 {
-    /// <summary>The circle of light, the place in the harbour that it shows, and how much nearer that is.</summary>
+    /// <summary>The circle of light, the point of the harbour that it shows, and its zoom.</summary>
     public static readonly SKPoint Light = new(-150, -50), Met = new(-192, -30);
     public const float Nearer = 1.75f, Radius = 452;
     public const int Letters = 11;
@@ -21,7 +21,7 @@ sealed class FilmPictures : IDisposable
     static readonly SKSamplingOptions soft = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     static readonly SKRect screen = new(-960, -540, 960, 540);
 
-    /// <summary>All who were caught in the middle of something when the harbour stopped.</summary>
+    /// <summary>The people in the harbour who were stopped in the middle of a movement.</summary>
     static readonly (string Image, float X, float Floor, float Size, string Still, string Awake, bool Left)[] people =
     [
         ("sailor", -650, 360, 560, "gasp", "gasp", false), ("fishmonger", 360, 360, 540, "gasp", "gasp", true),
@@ -55,7 +55,7 @@ sealed class FilmPictures : IDisposable
             Stand(paper, Townsfolk.All.First(one => one.Image == image).Make(), x, floor, size, awake ? wakes : still, left);
         }
         if (awake) return;
-        // Bread and pepper, just thrown up.
+        // Bread and pepper in the air.
         foreach (var (x, y, turn) in new[] { (-150f, -330f, -20f), (40, -400, 12), (130, -300, -34) })
             paper.At(x, y, () =>
             {
@@ -71,7 +71,7 @@ sealed class FilmPictures : IDisposable
         }
     }
 
-    /// <summary>The harbour as nobody sees it: without colour.</summary>
+    /// <summary>Draws the harbour without colour.</summary>
     public void Grey(Paper paper)
     {
         using var grey = SKColorFilter.CreateColorMatrix(
@@ -137,7 +137,7 @@ sealed class FilmPictures : IDisposable
         Scenery.Vignette(paper, .35f, 0);
     });
 
-    /// <summary>The stage for all thirteen: boards, and a step for the second row.</summary>
+    /// <summary>Draws the stage for all thirteen: boards, and a step for the second row.</summary>
     public static void Show(Paper paper)
     {
         Backdrop(paper, "battle/battle_statusup_bg");
@@ -165,7 +165,7 @@ sealed class FilmPictures : IDisposable
         paper.Canvas.DrawImage(image, screen, soft);
     }
 
-    /// <summary>A strip of torn paper with ティルネ in one of her roles.</summary>
+    /// <summary>Draws a strip of torn paper with ティルネ in one of her roles.</summary>
     public static void Role(Paper paper, string style, int colour, float x)
     {
         var (_, color, second) = Palette.Attributes[colour];
@@ -190,7 +190,7 @@ sealed class FilmPictures : IDisposable
     {
         using var whole = MonsterWork.Enemies[5].Make(false).Whole(1.06f);
         using var image = SKImage.FromBitmap(whole);
-        // It looks at the troupe.
+        // Mirrored, so that it looks at the troupe.
         paper.Canvas.Save();
         paper.Canvas.Scale(-1, 1, 440, 0);
         paper.Canvas.DrawImage(image, -90, 410 - 1.06f * 950, soft);
@@ -211,7 +211,7 @@ sealed class FilmPictures : IDisposable
         paper.Cut(scrap, new Sheet(new[] { Palette.Red, Palette.Blue, Palette.Green, Palette.LightGold }[number % 4]) { Height = .4f });
     }
 
-    /// <summary>The wagon's room, seen from the table.</summary>
+    /// <summary>Draws the wagon's room, seen from the table.</summary>
     public static void Room(Paper paper)
     {
         paper.Canvas.Save();
@@ -267,7 +267,7 @@ sealed class FilmPictures : IDisposable
 
     public static void Spotlight(Paper paper) => Backdrop(paper, "battle/battle_continue_bg");
 
-    /// <summary>座長の席, with a letter on it.</summary>
+    /// <summary>Draws 座長の席, an empty chair with a letter on it.</summary>
     public static void Chair(Paper paper)
     {
         foreach (var x in new[] { -112f, 88 })
@@ -305,7 +305,7 @@ sealed class FilmPictures : IDisposable
 
     public static void Swags(Paper paper) => Everywhere(paper, () => Theatre.Swags(paper, 130));
 
-    /// <summary>One letter of the name, cut out of the whole.</summary>
+    /// <summary>Draws one letter of the name, cut out of the whole word.</summary>
     public static void Letter(Paper paper, int number)
     {
         const float scale = 1.22f, space = 20, gap = 62;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Movies are rigs with one clip, drawn for 1920 × 1080 points round the middle.</summary>
+/// <summary>Movies are rigs with one clip, drawn for 1920 × 1080 pixels with the origin in the middle.</summary>
 static class MovieWork
 {
     public static IEnumerable<Work> All()

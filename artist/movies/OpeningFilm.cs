@@ -3,15 +3,15 @@ using Engine;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The first half minute: nine moments, cut by blinks. Whoever watches is part of it, since paper people move only while they are seen. It
-/// asks who makes the tea, and doesn't answer. The music has a bar for every second. What is seen stands in FilmPictures.cs.
+/// The opening film of half a minute: nine scenes, separated by blinks, since paper people move only while they are watched. The
+/// music has one bar per second. The pictures are in FilmPictures.cs.
 /// </summary>
 sealed class OpeningFilm : IDisposable
 {
     const int Length = 30;
     const float Open = -620, Half = 0, Shut = 412;
 
-    /// <summary>When each moment begins.</summary>
+    /// <summary>The start of each scene in seconds.</summary>
     static readonly int[] cuts = [0, 4, 8, 11, 14, 18, 22, 25, 28, Length];
 
     static readonly string[] words =
@@ -20,7 +20,7 @@ sealed class OpeningFilm : IDisposable
         "まばたきするたび、お茶がふえる。", "座長。となりの席、あいてます。",
     ];
 
-    /// <summary>The thirteen as they land, ティルネ last. The second row stands on a step.</summary>
+    /// <summary>The thirteen characters in the order in which they land. The second row stands on a step.</summary>
     static readonly (string Style, float X, float Floor)[] troupe =
     [
         ("09000010", -640, 180), ("06000020", -400, 160), ("02000020", -800, 330), ("0D000020", 640, 180), ("0B000030", 400, 160), ("04000010", -560, 350),
@@ -28,7 +28,7 @@ sealed class OpeningFilm : IDisposable
         ("01000010", -60, 380),
     ];
 
-    /// <summary>Who of them looks to the left: they glance at their neighbours, not all at the middle.</summary>
+    /// <summary>Which of them look to the left, so that they don't all look to the middle.</summary>
     static readonly bool[] glances = [false, true, false, true, false, false, true, false, true, true, true, true, false];
 
     readonly EffectRig rig = new(2300, .7f);
@@ -46,7 +46,7 @@ sealed class OpeningFilm : IDisposable
     void Play()
     {
         rig.Clip($"[play {Length}]");
-        // Everybody is drawn once and stands in several scenes.
+        // Each character is drawn once and used in several scenes.
         rig.Bone("wings", rest: [0, 0, 0, 0, 0]);
         for (var i = 0; i < troupe.Length; i++)
         {
@@ -75,7 +75,7 @@ sealed class OpeningFilm : IDisposable
         }
     }
 
-    /// <summary>A scene, seen for its time only, and all the while a little nearer.</summary>
+    /// <summary>Adds a scene, visible only during its time and slowly zoomed in.</summary>
     string Scene(int number, float nearer = 1.03f)
     {
         var name = "scene" + number;
@@ -86,8 +86,8 @@ sealed class OpeningFilm : IDisposable
         return name;
     }
 
-    /// <summary>Somebody of the troupe, by the place in the list; the soles stand on the pivot.</summary>
-    /// <param name="glad">When they throw up their arms; nothing: not in this scene.</param>
+    /// <summary>Adds a member of the troupe by the index in the list. The soles are at the pivot.</summary>
+    /// <param name="glad">When they throw up their arms, or null.</param>
     string Actor(string scene, int who, float x, float floor, float size, bool left = false, float? glad = null)
     {
         var name = $"{scene}_{who}";
@@ -97,7 +97,7 @@ sealed class OpeningFilm : IDisposable
         return name;
     }
 
-    /// <summary>Hops in time, each a little after the other.</summary>
+    /// <summary>Adds hops in time with the music, delayed by <paramref name="late"/>.</summary>
     void Hop(string who, float from, float to, float pace, float high, float late = 0)
     {
         var keys = $"0:0 {Number(from + late)}:0";
@@ -119,12 +119,12 @@ sealed class OpeningFilm : IDisposable
         rig.Like("underlid", "underlid", upper);
     }
 
-    /// <summary>A harbour without colour, and nothing moves but the view.</summary>
+    /// <summary>The colourless harbour, in which only the camera moves.</summary>
     RigSlot grey = null!;
 
     void Sneeze() => grey = rig.Slot("grey", Scene(0, 1.02f), pictures.Grey);
 
-    /// <summary>A circle of light wanders in. Whom it meets gets colour, and finishes what he began eight years ago.</summary>
+    /// <summary>A circle of light moves in. The man in it gets his colour and continues what he began eight years ago.</summary>
     void Wake()
     {
         var scene = Scene(1, 1);
@@ -150,7 +150,7 @@ sealed class OpeningFilm : IDisposable
         Strikes.Throw(rig, 8, 5.76f, 7.2f, 620);
     }
 
-    /// <summary>The wagon rolls past the moon.</summary>
+    /// <summary>The wagon passes the moon.</summary>
     void Ride()
     {
         var scene = Scene(2, 1);
@@ -172,13 +172,13 @@ sealed class OpeningFilm : IDisposable
         Hop(Actor("ride", 12, 430, floor + 14, 300, true), 8, 11, .5f, 30, .2f);
     }
 
-    /// <summary>All thirteen land one by one, and ポコト one beat too early.</summary>
+    /// <summary>The thirteen land one after the other, ポコト one beat too early.</summary>
     void Land()
     {
         var scene = Scene(3);
         rig.Slot("show", scene, FilmPictures.Show);
         float Landing(int who) => 11.15f + who * .1667f - (who == 6 ? .09f : 0);
-        // All floors lie below all feet.
+        // All floors are drawn before all figures.
         for (var i = 0; i < troupe.Length; i++)
         {
             var (ground, (_, x, floor)) = ("ground" + i, troupe[i]);
@@ -189,7 +189,7 @@ sealed class OpeningFilm : IDisposable
         for (var i = 0; i < troupe.Length; i++)
         {
             var (_, x, floor) = troupe[i];
-            // Each is glad to be here; then all hop together, but for ポコト, again.
+            // Each rejoices after landing. Then all hop together, except ポコト, who is early again.
             float at = Landing(i), hop = i == 6 ? 13.3f : 13.45f + i % 4 * .02f;
             var who = Actor(scene, i, x, floor, i == 12 ? 540 : floor < 200 ? 430 : 470, glances[i], at + .26f);
             rig.Clip($"{who}.y 0:-1000 {at - .22f}:-1000 {at}:0i {at + .12f}:-34o {at + .24f}:0i {hop}:0 {hop + .14f}:-40o {hop + .28f}:0i");
@@ -197,7 +197,7 @@ sealed class OpeningFilm : IDisposable
         }
     }
 
-    /// <summary>The picture is torn twice, and in every strip she wears another role.</summary>
+    /// <summary>The picture is torn twice, and ティルネ wears another role in each strip.</summary>
     void ChangeRoles()
     {
         var scene = Scene(4, 1);
@@ -207,7 +207,7 @@ sealed class OpeningFilm : IDisposable
             var (colour, (style, x)) = (i, strips[i]);
             rig.Part("role" + i, paper => FilmPictures.Role(paper, style, colour, x), x, 0, scene, rim: true);
         }
-        // One fills the picture, then two, then three.
+        // First one strip fills the picture, then two, then three.
         rig.Clip($"role0.x 0:640 15:640 15.16:160o 16:160 16.16:0o");
         rig.Clip($"role0.size 0:2.95 15:2.85l 15.16:1.5o 16:1.47l 16.16:1o");
         rig.Clip($"role1.x 0:480 16:480 16.16:0o");
@@ -216,7 +216,7 @@ sealed class OpeningFilm : IDisposable
         rig.Clip($"role2.y 0:1300 15.95:1300 16.2:0o");
     }
 
-    /// <summary>Three blows fly, and the dragon rears up; time holds its breath at the hit.</summary>
+    /// <summary>Three blows fly and the dragon rears up. Time stops briefly at the hit.</summary>
     void Fight()
     {
         var scene = Scene(5);
@@ -248,7 +248,7 @@ sealed class OpeningFilm : IDisposable
         }
     }
 
-    /// <summary>An empty cup; a blink; a full one. カガロ looks no more suspicious than the others.</summary>
+    /// <summary>An empty cup, a blink, a full cup.</summary>
     void Tea()
     {
         var scene = Scene(6, 1);
@@ -275,7 +275,7 @@ sealed class OpeningFilm : IDisposable
         rig.Clip($"steam.sx 0:1 23.4:.8 23.9:1.2 24.4:.85 24.9:1.15");
     }
 
-    /// <summary>Light falls on the empty chair. Heads come out from behind the curtain, and look at you.</summary>
+    /// <summary>Light falls on the empty chair. Heads appear from behind the curtain and look at the viewer.</summary>
     void Chair()
     {
         var scene = Scene(7);
@@ -304,7 +304,7 @@ sealed class OpeningFilm : IDisposable
         rig.Like(scene + "right", scene + "right", curtain, 1920);
     }
 
-    /// <summary>The name is laid letter by letter, below thirteen who are only seen against the moon.</summary>
+    /// <summary>The name appears letter by letter, below the silhouettes of the thirteen in front of the moon.</summary>
     void Name()
     {
         var scene = Scene(8, 1);

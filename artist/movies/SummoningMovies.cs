@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// What plays when somebody is called: the bell rings towards the wings, steps come nearer, light falls through the curtain, and
-/// it opens. The colour of the light tells how rare the best of the roles is.
+/// The movies of a summoning: the bell rings, steps come nearer, light shines through the curtain, and
+/// it opens. The colour of the light shows the rarity of the best role.
 /// </summary>
 static class SummoningMovies
 {
@@ -20,8 +20,9 @@ static class SummoningMovies
         yield return ("gacha_hit_add", Hit);
     }
 
-    /// <summary>Paper stars turn against each other round the moon. Each has sixteen points, so that a sixteenth of a turn closes the
-    /// round.</summary>
+    /// <summary>
+    /// Paper stars that rotate in opposite directions round the moon. Each has sixteen points, so a sixteenth of a turn makes a seamless loop.
+    /// </summary>
     static void Stars(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(2400, .42f);
@@ -82,7 +83,7 @@ static class SummoningMovies
         paper.Cut(spark, new Sheet(Tint.Hex("f6e3bd")) { Height = .5f, Grain = .3f });
     }
 
-    /// <summary>Light that is added: rays and sparks burst out of the middle and are gone.</summary>
+    /// <summary>Additive light: rays and sparks that burst out of the middle and disappear.</summary>
     static void Splash(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(2000, .4f);
@@ -102,7 +103,7 @@ static class SummoningMovies
         rig.Clip($"[play 1.5]");
         rig.Clip($"core.size 0:.1 .22:1.9o 1.5:2.4");
         rig.Clip($"rays.size 0:0 .04:.2 .4:1.15o 1.5:1.5");
-        // A flash, and then the paper is seen again.
+        // A flash that fades quickly, so that the paper becomes visible again.
         rig.Clip($"core.a 0:.9 .1:.7 .34:.22 1:0 1.5:0");
         rig.Clip($"rays.a 0:.7 .3:.34 1.2:0 1.5:0");
         rig.Clip($"rays.r 0:0 1.5:24l");

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Finished pictures: drawn on a bitmap, made smaller, written as PNG.</summary>
+/// <summary>Draws pictures on bitmaps, scales them down, and writes them as PNG.</summary>
 public static class Bitmaps
 {
-    /// <summary>Draws at <paramref name="scale"/> on a clear picture of the given size in points.</summary>
+    /// <summary>Draws on a transparent picture of the given size in pixels, multiplied by <paramref name="scale"/>.</summary>
     public static SKBitmap Draw(int width, int height, Action<Paper> draw, float scale = 1, uint seed = 1, bool shadowOnPaper = false)
     {
         var bitmap = Clear(width, height);
@@ -22,7 +22,7 @@ public static class Bitmaps
         return bitmap;
     }
 
-    /// <summary>A smaller copy without steps at its edges.</summary>
+    /// <summary>Returns a smaller copy with smooth edges.</summary>
     public static SKBitmap Resized(this SKBitmap bitmap, int width, int height)
     {
         var small = Clear(width, height);
@@ -32,7 +32,7 @@ public static class Bitmaps
         return small;
     }
 
-    /// <summary>The smallest rectangle that holds everything drawn.</summary>
+    /// <summary>Returns the smallest rectangle that contains everything drawn.</summary>
     public static unsafe SKRectI Used(this SKBitmap bitmap)
     {
         int width = bitmap.Width, height = bitmap.Height, left = width, right = -1, top = -1, bottom = -1;
@@ -50,7 +50,7 @@ public static class Bitmaps
         return top < 0 ? SKRectI.Create(1, 1) : new SKRectI(left, top, right + 1, bottom + 1);
     }
 
-    /// <summary>Whether no point lets anything shine through.</summary>
+    /// <summary>Whether every pixel is opaque.</summary>
     public static unsafe bool IsOpaque(this SKBitmap bitmap)
     {
         foreach (var pixel in new ReadOnlySpan<uint>((void*)bitmap.GetPixels(), bitmap.Width * bitmap.Height))
@@ -70,12 +70,12 @@ public static class Bitmaps
     {
         using var copy = bitmap.Copy();
         Coarsen(copy);
-        // Filters help smooth pictures and spoil grainy ones: without them these are a fifth smaller, and sooner read.
+        // PNG filters help smooth pictures but not grainy ones: without them these are a fifth smaller and faster to read.
         using var data = copy.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 6));
         return data!.ToArray();
     }
 
-    // Grain is noise, and noise can't be packed. Among grain nobody sees steps of four, but they make a picture a third smaller.
+    // Grain is noise, which doesn't compress. Rounding colours to steps of four is invisible in grain and makes a picture a third smaller.
     static unsafe void Coarsen(SKBitmap bitmap)
     {
         foreach (ref var pixel in new Span<uint>((void*)bitmap.GetPixels(), bitmap.Width * bitmap.Height))
@@ -83,7 +83,7 @@ public static class Bitmaps
     }
 
     /// <summary>
-    /// A picture without clear places, a fifth as large as a PNG. The content's names end in .png all the same; readers look at the bytes.
+    /// Encodes an opaque picture in a fifth of the size of a PNG. The content's file names end in .png all the same; readers check the first bytes.
     /// </summary>
     public static byte[] Opaque(this SKBitmap bitmap)
     {
@@ -98,7 +98,7 @@ public static class Bitmaps
         File.WriteAllBytes(file, bitmap.Opaque());
     }
 
-    /// <summary>Writes a PNG and makes the folders above it.</summary>
+    /// <summary>Writes a PNG and creates its folders.</summary>
     public static void Save(this SKBitmap bitmap, string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);

@@ -1,13 +1,13 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Chance that falls the same way each time: the same seed gives the same picture on every machine.</summary>
+/// <summary>Random numbers that are the same for the same seed, so that a picture is the same on every machine.</summary>
 public sealed class Dice(uint seed)
 {
     uint state = seed * 2654435761u + 0x9e3779b9u;
 
     public Dice(string seed) : this(Seed(seed)) { }
 
-    /// <summary>From 0 up to, but not including, 1.</summary>
+    /// <summary>Returns a number from 0 up to, but not including, 1.</summary>
     public float Next()
     {
         state += 0x9e3779b9u;

@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Fills an archive (.aba) with pictures and texts; it is written when this is disposed.</summary>
+/// <summary>Fills an archive (.aba) with pictures and texts. It is written on disposal.</summary>
 public sealed class DrawnArchive(string file) : IDisposable
 {
     readonly ArchiveWriter writer = new();
 
     public void Add(string name, SKBitmap picture) => writer.Add(name + ".png", picture.Png());
 
-    /// <summary>A picture without clear places takes a fifth of the room, see <see cref="Bitmaps.Opaque"/>.</summary>
+    /// <summary>Adds a picture without transparency, which takes a fifth of the space, see <see cref="Bitmaps.Opaque"/>.</summary>
     public void AddOpaque(string name, SKBitmap picture) => writer.Add(name + ".png", picture.Opaque());
 
-    /// <summary>A text under its full name: "pictures.json", "NAME.rig.json".</summary>
+    /// <summary>Adds a text under its full name: "pictures.json", "NAME.rig.json".</summary>
     public void Add(string name, string text) => writer.Add(name, text);
 
     public void Dispose()

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The fibres of the paper: one grey tile, laid over every sheet at another place.</summary>
+/// <summary>The fibres of the paper: one grey tile that covers every sheet, each at a different offset.</summary>
 static class Grain
 {
     static readonly ConcurrentDictionary<int, Lazy<float[]>> reliefs = new();
     static readonly ConcurrentDictionary<(int, int), Lazy<SKImage>> tiles = new();
 
     /// <summary>
-    /// The tile at a strength from 0 to 1, to be blended as overlay. Around middle grey, less contrast
-    /// is the same as less opacity, and an opaque tile blends faster and without a fringe.
-    /// The size is a power of two after which the grain repeats: 512 as a rule, less on sheets that are tiled in the game.
+    /// Returns the tile at a strength from 0 to 1, for the blend mode overlay. Around middle grey, less contrast has the same effect as less opacity, and an
+    /// opaque tile blends faster and without a fringe.
+    /// The grain repeats after <paramref name="size"/>, a power of two: usually 512, less on sheets that the game tiles.
     /// </summary>
     public static SKShader Shader(float strength, SKMatrix place, int size = 512) =>
         tiles.GetOrAdd(((int)MathF.Round(strength * 20), size), key => new(() => Tile(key.Item1, key.Item2))).Value
@@ -61,7 +61,7 @@ static class Grain
         var length = dice.Between(8, 34);
         for (var i = 0f; i < length; i++)
         {
-            // Spread over the nearest four points, or the fibre would climb in steps.
+            // Spread over the nearest four pixels, since the fibre would otherwise have steps.
             int left = (int)MathF.Floor(x), top = (int)MathF.Floor(y);
             float u = x - left, v = y - top, strength = height * MathF.Min(1, MathF.Min(i + 1, length - i) / 4);
             map[At(size, left, top)] += strength * (1 - u) * (1 - v);

@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Short ways to lay a sheet, for pictures that are made of hundreds of them.</summary>
+/// <summary>Short forms for laying a sheet, for pictures that consist of hundreds of them.</summary>
 static class Laying
 {
     public static void Lay(this Paper paper, SKPath shape, SKColor color, float height = 1, float edge = 1.8f) =>
         paper.Cut(shape, new Sheet(color) { Height = height, EdgeWidth = edge });
 
-    /// <summary>From the upper to the lower colour; light tells how far the cut edge stands out.</summary>
+    /// <summary>Fills a sheet from the upper to the lower colour. <paramref name="light"/>: how much brighter the cut edge is.</summary>
     public static void Lay(this Paper paper, SKPath shape, SKColor top, SKColor bottom, float height, float edge, float light = .34f) =>
         paper.Cut(shape, new Sheet(top, bottom) { Height = height, EdgeWidth = edge, Edge = top.Mix(bottom, .3f).Lighter(light) });
 
     public static void Fill(this Paper paper, SKPath shape, SKColor top, SKColor bottom) => paper.Fill(shape, new Sheet(top, bottom));
 
-    /// <summary>The cut edge alone.</summary>
+    /// <summary>Draws only the cut edge.</summary>
     public static void Rim(this Paper paper, SKPath shape, SKColor color, float width)
     {
         paper.Canvas.Save();
@@ -28,7 +28,7 @@ static class Laying
         paper.Canvas.Restore();
     }
 
-    /// <summary>A shadow with its own distance: floors and water throw theirs upwards, on what stands behind them.</summary>
+    /// <summary>Draws a shadow at a given distance. On floors and water it falls upwards, on what stands behind them.</summary>
     public static void Drop(this Paper paper, SKPath shape, float down, float soft, float opacity)
     {
         using var paint = new SKPaint

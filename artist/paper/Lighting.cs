@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What a lamp does to the things near it, and what stands on a floor to the floor.</summary>
+/// <summary>Light of lamps on the things near them, and shadows on the floor.</summary>
 static class Lighting
 {
-    /// <summary>A lamp, a candle, footlights.</summary>
+    /// <summary>The light of lamps, candles and footlights.</summary>
     public static readonly SKColor Lamp = Tint.Hex("ffd08a");
     public static readonly SKColor Moon = Tint.Hex("ffe9c4");
 
-    /// <summary>Whoever stands at x, y darkens the floor: most under the soles, and soon no more. width: of the stance.</summary>
+    /// <summary>Draws the shadow on the floor below a figure at x, y, darkest under the soles. <paramref name="width"/>: of its stance.</summary>
     public static void Ground(this Paper paper, float x, float y, float width, float alpha = .5f)
     {
         Shade(.5f, .082f, 3 + width * .032f, .62f);
@@ -23,7 +23,7 @@ static class Lighting
         }
     }
 
-    /// <summary>Light on a floor, seen from the front: two flat sheets with a clean rim, and a little of it beyond.</summary>
+    /// <summary>Draws a pool of light on a floor, seen from the front: two flat sheets with a clean rim and a faint glow beyond.</summary>
     public static void Pool(this Paper paper, float x, float y, float rx, float ry, SKColor light, float strength = .3f)
     {
         paper.Canvas.Save();
@@ -38,7 +38,7 @@ static class Lighting
         paper.Line(whole, light.Lighter(.4f).Fade(MathF.Min(1, strength * 1.5f)), 2);
     }
 
-    /// <summary>The way of the light from a lamp above down to its pool, x and y being the pool's middle. It begins softly: many a lamp isn't seen.</summary>
+    /// <summary>Draws the light beam from a lamp above down to its pool with the middle x, y. It starts softly, since the lamp is often out of sight.</summary>
     public static void Beam(this Paper paper, float lamp, float top, float opening, float x, float y, float rx, float ry, SKColor light, float strength = .3f)
     {
         using var rays = Shapes.Polygon(new(lamp - opening, top), new(lamp + opening, top), new(x + rx, y), new(x - rx, y));
@@ -51,7 +51,7 @@ static class Lighting
         paper.Pool(x, y, rx, ry, light, strength);
     }
 
-    /// <summary>What falls out of an open door or window on the floor before it: wider and weaker with every step.</summary>
+    /// <summary>Draws the light that falls from an open door or window on the floor before it, wider and weaker with the distance.</summary>
     public static void Spill(this Paper paper, float left, float right, float y, float foot, float spread, SKColor light, float strength = .5f)
     {
         for (var i = 0; i < 2; i++)
@@ -66,8 +66,7 @@ static class Lighting
     }
 
     /// <summary>
-    /// Draws something beside a lamp: the cut edge that faces the light shines. x and y lead towards the lamp, and are as far as the edge
-    /// is wide.
+    /// Draws something beside a lamp: its cut edges that face the light are bright. x and y point towards the lamp; their length is the width of the edge.
     /// </summary>
     public static void Lit(this Paper paper, float x, float y, SKColor light, float strength, Action draw)
     {
@@ -78,7 +77,7 @@ static class Lighting
         draw();
     }
 
-    /// <summary>Whatever is drawn becomes one flat sheet of a colour. What is only a shadow stays out of it.</summary>
+    /// <summary>Draws everything as one flat silhouette of a colour, without shadows.</summary>
     public static void Outline(this Paper paper, SKColor color, Action draw, float strength = 1)
     {
         using var flat = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f,

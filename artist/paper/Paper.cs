@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>
-/// Draws sheets of cut paper on a canvas: shadow, body, grain, cut edge, and then whatever lies on the sheet, cut off at its outline.
-/// </summary>
+/// <summary>Draws sheets of cut paper on a canvas: shadow, body, grain, cut edge, and then the details on the sheet, clipped to its outline.</summary>
 public sealed class Paper(SKCanvas canvas, uint seed = 1)
 {
     readonly Dice places = new(seed);
@@ -12,17 +10,17 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
     public SKCanvas Canvas => canvas;
 
     /// <summary>
-    /// Shadows fall only on paper that is already there. Figures and monsters are cut out this way: their scene adds the rest.
+    /// Whether shadows fall only on paper that is already drawn. Used for figures and monsters, which are cut out: their scene adds the other shadows.
     /// </summary>
     public bool ShadowOnPaper { get; init; }
 
-    /// <summary>Points of the canvas for one point of the finished picture: 2 where it is drawn twice as large and then halved.</summary>
+    /// <summary>Pixels of the canvas for one pixel of the finished picture: 2 if it is drawn at twice its size and then scaled down.</summary>
     public float Density { get; init; } = 1;
 
-    /// <summary>After how many points the grain repeats: a power of two, smaller where the game tiles the sheet.</summary>
+    /// <summary>The distance after which the grain repeats: a power of two, smaller if the game tiles the sheet.</summary>
     public int GrainSize { get; init; } = 512;
 
-    /// <summary>Lays a sheet. <paramref name="details"/> draws on it, clipped to its outline.</summary>
+    /// <summary>Draws a sheet. <paramref name="details"/> draws on it, clipped to its outline.</summary>
     public void Cut(SKPath shape, in Sheet sheet, Action? details = null)
     {
         Shadow(shape, sheet.Height, sheet.ShadowOpacity);
@@ -35,7 +33,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         canvas.Restore();
     }
 
-    /// <summary>The same with its height told beside the colour.</summary>
+    /// <summary>Draws a sheet with its colour and height.</summary>
     public void Cut(SKPath shape, SKColor color, float height, Action? details = null) =>
         Cut(shape, new Sheet(color) { Height = height }, details);
 
@@ -49,7 +47,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
             IsAntialias = true, Color = Tint.Shadow.Fade(opacity), MaskFilter = blur,
             BlendMode = ShadowOnPaper ? SKBlendMode.SrcATop : SKBlendMode.SrcOver,
         };
-        // Downwards on the picture, also where the sheet itself is turned.
+        // Shadows fall downwards on the picture even if the canvas is rotated.
         var down = canvas.TotalMatrix.TryInvert(out var back) ? back.MapVector(0, 1) : new SKPoint(0, 1);
         var length = MathF.Max(down.Length, 1e-6f);
         canvas.Save();
@@ -58,7 +56,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         canvas.Restore();
     }
 
-    /// <summary>Only the body with its grain: no shadow, no edge. For folds, stripes and hems.</summary>
+    /// <summary>Draws only the body with its grain, without shadow and edge: for folds, stripes and hems.</summary>
     public void Fill(SKPath shape, in Sheet sheet)
     {
         var bounds = shape.Bounds;
@@ -70,7 +68,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>One flat colour without grain.</summary>
+    /// <summary>Fills a shape with one flat colour without grain.</summary>
     public void Flat(SKPath shape, SKColor color, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color, BlendMode = blend };
@@ -85,7 +83,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>Light that is added to what lies below: a soft disc, full in the middle and gone at the rim.</summary>
+    /// <summary>Adds light to what is drawn below: a soft disc, brightest in the middle.</summary>
     public void Glow(float x, float y, float radius, SKColor color, float opacity)
     {
         using var light = SKShader.CreateRadialGradient(new(x, y), radius,
@@ -94,7 +92,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         canvas.DrawCircle(x, y, radius, paint);
     }
 
-    /// <summary>A folded leaf: two halves along its middle, one towards the light and one away from it.</summary>
+    /// <summary>Draws a folded leaf: one half is lighter, the other darker.</summary>
     public void Leaf(float x1, float y1, float x2, float y2, float width, SKColor color, float height = .5f, float bend = 0)
     {
         var (left, right) = Shapes.LeafHalves(x1, y1, x2, y2, width, bend);
@@ -108,9 +106,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         }
     }
 
-    /// <summary>
-    /// Pleated paper round a point: wedges in two tones in turn, every second fold a little longer. Angles: 0 right, 90 down.
-    /// </summary>
+    /// <summary>Draws pleated paper round a point: wedges in two alternating tones, every second fold a little longer. Angles: 0 right, 90 down.</summary>
     public void Pleats(float x, float y, float inner, float outer, float from, float to, int folds, SKColor one, SKColor two,
         float height = .7f, float longer = .06f)
     {
@@ -136,7 +132,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         canvas.DrawPath(shape, paint);
     }
 
-    // The grain is never scaled with the drawing, and neighbours never show the same piece of it.
+    // The grain is never scaled with the drawing, and each sheet shows another part of it.
     SKMatrix GrainPlace()
     {
         var shift = SKMatrix.CreateScaleTranslation(Density, Density, MathF.Round(places.Next() * 512) * Density,

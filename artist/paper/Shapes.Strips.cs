@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-// Long shapes: strips round a middle line, leaves, fans.
+// Long shapes: strips round a centre line, leaves, fans.
 public static partial class Shapes
 {
-    /// <summary>A strip round a smooth line with a width at each point: limbs, locks, branches, cords. Width 0 makes a tip.</summary>
+    /// <summary>Returns a strip round a smooth line with a width at each point: for limbs, locks, branches and cords. Width 0 makes a tip.</summary>
     public static SKPath Tube(params ReadOnlySpan<(float X, float Y, float Width)> line) => Tube(line, false);
 
-    /// <summary>"10,20,8 30,40,12 …": x, y and width of each point.</summary>
+    /// <summary>Parses "10,20,8 30,40,12 …": x, y and width of each point.</summary>
     public static SKPath Tube(string line, bool round = false) => Tube([.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
         .Select(word => word.Split(',')).Select(parts => (Number(parts[0]), Number(parts[1]), Number(parts[2])))], round);
 
     public static SKPath Tube(ReadOnlySpan<(float X, float Y, float Width)> line, bool round) => Strip(Walk(line), round, round);
 
-    /// <summary>A strip along points that each have a direction to their left side and a width.</summary>
+    /// <summary>Returns a strip along points that each have a direction to their left side and a width.</summary>
     public static SKPath Strip(List<(SKPoint At, SKPoint Side, float Width)> middle, bool roundStart = false, bool roundEnd = false)
     {
         using var path = new SKPathBuilder();
@@ -47,8 +47,8 @@ public static partial class Shapes
     }
 
     /// <summary>
-    /// Points every few units along the smooth line, each with the direction to its left side and its width.
-    /// Widths swell evenly from point to point.
+    /// Returns points every few units along the smooth line, each with the direction to its left
+    /// side and its width. The width changes evenly from point to point.
     /// </summary>
     public static List<(SKPoint At, SKPoint Side, float Width)> Walk(ReadOnlySpan<(float X, float Y, float Width)> line)
     {
@@ -66,7 +66,7 @@ public static partial class Shapes
             var count = Math.Clamp((int)(length / 5), 4, 40);
             for (var k = steps.Count == 0 ? 0 : 1; k <= count; k++)
             {
-                // Slightly off the ends, where a handle of length 0 has no direction.
+                // Not exactly at the ends, where a handle of length 0 has no direction.
                 float t = (float)k / count, s = Math.Clamp(t, .001f, .999f), r = 1 - s;
                 var at = Bezier(a, c1, c2, b, t);
                 var along = new SKPoint(
@@ -86,7 +86,7 @@ public static partial class Shapes
         return new SKPoint(wa * a.X + wb * b.X + wc * c.X + wd * d.X, wa * a.Y + wb * b.Y + wc * c.Y + wd * d.Y);
     }
 
-    // A cubic through the widths that never swells beyond them.
+    // Interpolates the widths with a cubic that never exceeds them.
     static float Swell(ReadOnlySpan<(float X, float Y, float Width)> line, int i, float t)
     {
         float Slope(ReadOnlySpan<(float X, float Y, float Width)> line, int k)
@@ -101,7 +101,7 @@ public static partial class Shapes
             + (v - u) * Slope(line, i + 1));
     }
 
-    /// <summary>The two halves of a leaf from its stem to its tip; <paramref name="bend"/> moves the middle sideways.</summary>
+    /// <summary>Returns the two halves of a leaf from stem to tip. <paramref name="bend"/> moves the middle sideways.</summary>
     public static (SKPath Left, SKPath Right) LeafHalves(float x1, float y1, float x2, float y2, float width, float bend = 0)
     {
         float dx = x2 - x1, dy = y2 - y1, length = MathF.Max(MathF.Sqrt(dx * dx + dy * dy), .001f), sx = dy / length, sy = -dx / length;
@@ -118,7 +118,7 @@ public static partial class Shapes
         return (Half(1), Half(-1));
     }
 
-    /// <summary>The outline of pleated paper round a point.</summary>
+    /// <summary>Returns the outline of pleated paper round a point.</summary>
     public static SKPath Fan(float x, float y, float inner, float outer, float from, float to, int folds, float longer = .06f)
     {
         using var path = new SKPathBuilder();
@@ -134,7 +134,7 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    /// <summary>One of its folds.</summary>
+    /// <summary>Returns one fold of a <see cref="Fan"/>.</summary>
     public static SKPath Fold(float x, float y, float inner, float outer, float from, float to, int folds, int index, float longer = .06f)
     {
         float a = from + (to - from) * index / folds, b = from + (to - from) * (index + 1) / folds;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A point of an outline; at a sharp one the scissors turn.</summary>
+/// <summary>A point of an outline, which is either smooth or a corner.</summary>
 public readonly record struct Pin(float X, float Y, bool Sharp = false)
 {
     public static implicit operator Pin((float X, float Y) at) => new(at.X, at.Y);
@@ -11,13 +11,13 @@ public readonly record struct Pin(float X, float Y, bool Sharp = false)
     public SKPoint Point => new(X, Y);
 }
 
-/// <summary>Outlines for the scissors. Angles in degrees: 0 points right, 90 down.</summary>
+/// <summary>Outlines of sheets. Angles in degrees: 0 points right, 90 down.</summary>
 public static partial class Shapes
 {
-    /// <summary>A path in the notation of SVG.</summary>
+    /// <summary>Parses a path in SVG notation.</summary>
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
 
-    /// <summary>Points as text: "10,20 30,40 ^50,60", where ^ marks a corner.</summary>
+    /// <summary>Parses points: "10,20 30,40 ^50,60", where ^ marks a corner.</summary>
     public static Pin[] Pins(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
     {
         var parts = word.TrimStart('^').Split(',');
@@ -26,7 +26,7 @@ public static partial class Shapes
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>A closed outline that runs smoothly through all points but the corners.</summary>
+    /// <summary>Returns a closed outline that is smooth at all points except corners.</summary>
     public static SKPath Closed(string pins) => Closed(Pins(pins));
 
     public static SKPath Closed(params ReadOnlySpan<Pin> pins)
@@ -38,7 +38,7 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    /// <summary>An open line through the points, for strokes.</summary>
+    /// <summary>Returns an open line through the points, for strokes.</summary>
     public static SKPath Open(string pins) => Open(Pins(pins));
 
     public static SKPath Open(params ReadOnlySpan<Pin> pins)
@@ -49,7 +49,7 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    // Each smooth point has its tangent along the chord of its neighbours.
+    // The tangent at a smooth point is parallel to the line between its neighbours.
     static void CurveTo(SKPathBuilder path, ReadOnlySpan<Pin> pins, int i, bool closed)
     {
         var n = pins.Length;
@@ -91,7 +91,7 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    /// <summary>The shape of the house: a rectangle whose corners are cut out as quarter circles.</summary>
+    /// <summary>Returns the shape of tickets and panels: a rectangle whose corners are cut out as quarter circles.</summary>
     public static SKPath Ticket(float x, float y, float width, float height, float k)
     {
         float right = x + width, foot = y + height;
@@ -109,7 +109,7 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    /// <summary>A little light with four points and curved sides, 2r high and 1.56r wide.</summary>
+    /// <summary>Returns a star with four points and curved sides, 2r high and 1.56r wide.</summary>
     public static SKPath Spark(float x, float y, float r)
     {
         float w = .78f * r, near = .15f * r;
@@ -123,7 +123,7 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    /// <summary>A star with straight sides; its first point shows upwards, turned by <paramref name="turn"/>.</summary>
+    /// <summary>Returns a star with straight sides. Its first point shows upwards, turned by <paramref name="turn"/>.</summary>
     public static SKPath Star(float x, float y, float outer, float inner, int points, float turn = 0)
     {
         using var path = new SKPathBuilder();
@@ -137,7 +137,7 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    /// <summary>A round sheet with a wavy edge: scallops, clouds, openings of light.</summary>
+    /// <summary>Returns a circle with a wavy edge: for scallops, clouds and openings of light.</summary>
     public static SKPath Wavy(float x, float y, float radius, float wave, int waves, float turn = 0)
     {
         using var path = new SKPathBuilder();
@@ -153,14 +153,14 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    /// <summary>The point at a distance and an angle from another one.</summary>
+    /// <summary>Returns the point at a distance and an angle from another one.</summary>
     public static SKPoint Round(float x, float y, float radius, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         return new SKPoint(x + radius * cos, y + radius * sin);
     }
 
-    /// <summary>The same outline moved, scaled and turned round its own origin.</summary>
+    /// <summary>Returns the outline moved, scaled and turned round its own origin.</summary>
     public static SKPath Placed(this SKPath path, float x, float y, float scale = 1, float turn = 0, bool flip = false)
     {
         var matrix = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(turn))
@@ -170,7 +170,7 @@ public static partial class Shapes
         return copy;
     }
 
-    /// <summary>The outline moved outwards by some points, or inwards if negative.</summary>
+    /// <summary>Returns the outline grown by a distance, or shrunk if that is negative.</summary>
     public static SKPath Grown(this SKPath path, float by)
     {
         using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Math.Abs(by) * 2, StrokeJoin = SKStrokeJoin.Round };

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Colours of paper: lighter towards candle light, darker towards plum night, never to pure white or black.</summary>
+/// <summary>Colours of paper: lighter ones tend towards candle light, darker ones towards a plum night, never to pure white or black.</summary>
 public static class Tint
 {
     public static readonly SKColor Light = Hex("fff4e4"), Night = Hex("150d18"), Shadow = Hex("0e0711");
 
-    /// <summary>"f6ecdc", also with "#" before it and with two digits of opacity behind it; or a colour of the theme: "#gold".</summary>
+    /// <summary>Parses "f6ecdc", also with a leading "#" and two more digits for the opacity, or a colour of the theme: "#gold".</summary>
     public static SKColor Hex(string text)
     {
         text = ThemeColors.All.GetValueOrDefault(text, text).TrimStart('#');
@@ -18,7 +18,7 @@ public static class Tint
     public static SKColor Lighter(this SKColor color, float by) => color.Mix(Light, by);
     public static SKColor Darker(this SKColor color, float by) => color.Mix(Night, by);
 
-    /// <summary>Goes from this colour towards the other one and keeps its own opacity.</summary>
+    /// <summary>Mixes this colour with another one and keeps its own opacity.</summary>
     public static SKColor Mix(this SKColor color, SKColor other, float by) => new(
         Byte(color.Red + (other.Red - color.Red) * by),
         Byte(color.Green + (other.Green - color.Green) * by),

@@ -2,16 +2,15 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Figures of the cast in pictures that are not their own.</summary>
+/// <summary>Draws figures of the cast in other pictures.</summary>
 static class Actors
 {
-    /// <summary>The Style with that id, or the character's first one while it isn't drawn.</summary>
+    /// <summary>Returns the Style with the id, or the character's first one if it isn't drawn yet.</summary>
     public static Doll Get(string id) =>
         (Cast.Styles.TryGetValue(id, out var make) ? make : Cast.Styles.First(pair => pair.Key[..2] == id[..2]).Value)();
 
     /// <summary>
-    /// Puts the point between the eyes at x,y; <paramref name="size"/> is the height of the whole figure. It throws its shadow on the
-    /// picture.
+    /// Draws a figure with the point between the eyes at x,y and its shadow on the picture. <paramref name="size"/>: height of the whole figure.
     /// </summary>
     public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false,
         bool arms = true)
@@ -40,7 +39,9 @@ static class Actors
         paper.Canvas.Restore();
     }
 
-    /// <summary>Somebody who explains: the free hand points ahead, at what there is to see. A rod points as well, all else would be in the way.</summary>
+    /// <summary>
+    /// Draws a figure that explains something: the free hand points ahead. The hand with the thing is lowered out of the way, unless that is a rod.
+    /// </summary>
     public static void Explain(Paper paper, string id, float x, float y, float size, string mood, bool left = false)
     {
         var doll = Get(id);
@@ -53,7 +54,7 @@ static class Actors
         Face(paper, doll, x, y, size, mood, left);
     }
 
-    /// <summary>Stands at ease: the weight on one leg, the near one (1) or the far one (-1), and the head to the other side.</summary>
+    /// <summary>Draws a figure that stands at ease: the weight on the near leg (1) or the far one (-1), and the head tilted to the other side.</summary>
     public static void Lounge(Paper paper, string id, float x, float floor, float size, int weight, bool left = false)
     {
         var doll = Get(id);
@@ -63,7 +64,7 @@ static class Actors
         On(paper, x, floor, size, left, paper => doll.Draw(paper, Mood.All["smile"]));
     }
 
-    /// <summary>As somebody is when something has turned out well.</summary>
+    /// <summary>Draws a figure that rejoices.</summary>
     public static void Rejoice(Paper paper, string id, float x, float floor, float size, bool left = false) =>
         On(paper, x, floor, size, left, paper => Get(id).DrawAfter("victory", paper));
 
@@ -81,7 +82,7 @@ static class Actors
 
     static Arm Pointing(Arm arm) => arm with { Hand = Hand.Point, Thing = null };
 
-    /// <summary>The same, standing with its soles at x,y.</summary>
+    /// <summary>Draws a figure with its soles at x,y.</summary>
     public static void Stand(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false)
     {
         var doll = Get(id);

@@ -5,13 +5,13 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Those who belong to the troupe without being one of the thirteen, in a frame of 1000 × 1000 with their feet at 950.</summary>
+/// <summary>Animals that belong to the troupe, in a frame of 1000 × 1000 with their feet at 950.</summary>
 static class Animals
 {
     static readonly SKColor gold = Hex("dfae62"), ink = Palette.Ink;
 
-    /// <summary>迷兎, the post rabbit, always late, so that his watch runs ahead.</summary>
-    /// <param name="empty">He has delivered all of it, and shows that nothing is left in his bag.</param>
+    /// <summary>Draws 迷兎, the post rabbit, whose watch is fast because he is always late.</summary>
+    /// <param name="empty">Whether he has delivered everything and shows his empty bag.</param>
     public static void Rabbit(Paper paper, bool empty = false)
     {
         SKColor fur = Hex("f4eadb"), coat = Hex("59497d"), waistcoat = Hex("c98a4a"), red = Hex("b23b40"), leather = Hex("8a5a3c");
@@ -39,7 +39,7 @@ static class Animals
             using var lapel = Closed("^438,566 396,610 ^372,668 ^410,676 ^400,706 ^456,790 444,680").Placed(flip ? 980 : 0, 0, 1, 0, flip);
             paper.Lay(lapel, coat.Lighter(.1f), coat.Darker(.04f), .7f, 1.7f);
         }
-        // The bag with what should have arrived yesterday.
+        // The full bag.
         if (!empty) using (var strap = Tube((400, 572, 24), (520, 720, 24), (640, 800, 24))) paper.Lay(strap, leather, .6f, 1.5f);
         if (!empty) paper.At(668, 806, () =>
         {
@@ -96,7 +96,7 @@ static class Animals
         }, -5);
     }
 
-    /// <summary>The bag, upside down: its lining, its flap, and the one button that was in it.</summary>
+    /// <summary>Draws the upturned bag: its lining, its flap, and a button that was in it.</summary>
     static void Emptied(Paper paper, SKColor leather)
     {
         using (var strap = Tube((-30, -30, 18), (-70, -96, 18), (10, -128, 18), (66, -70, 18), (34, -14, 18))) paper.Lay(strap, leather.Darker(.1f), .6f, 1.5f);

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What players see when they open a part of the game for the first time. What stands here has to be true; "{vote_count}" is filled with the rule.</summary>
+/// <summary>
+/// Explanations that players see when they first open a part of the game. They must be correct; "{vote_count}" is replaced with the value of the rule.
+/// </summary>
 static class Hints
 {
     sealed record Hint(string Name, string Mark, string Text, string Light, string Night, Action<Paper> Scene);

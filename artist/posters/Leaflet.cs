@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A page that explains: a window with a scene, and two or three lines below it.</summary>
+/// <summary>A page that explains something: a window with a scene, and two or three lines below it.</summary>
 static class Leaflet
 {
     const float Wide = 1076, High = 360;
 
-    /// <param name="scene">Draws on Wide × High points, already cut off at the window.</param>
+    /// <param name="scene">Draws on Wide × High pixels, clipped to the window.</param>
     public static SKBitmap Draw(string mark, string text, string night, Action<Paper> scene) => Bitmaps.Draw(1160, 640, paper =>
     {
-        // The ticket of the house. On its lower edge there is room for a button.
+        // Leaves space for a button at the lower edge.
         using (var sheet = Shapes.Ticket(12, 8, 1136, 616, 30))
             paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 2.4f, Edge = Tint.Hex("fffaf0"), EdgeWidth = 2.4f });
         using (var line = Shapes.Ticket(23, 19, 1114, 594, 28)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
@@ -31,7 +31,7 @@ static class Leaflet
         }
     });
 
-    /// <summary>A poster without its words fills the window.</summary>
+    /// <summary>Fills the window with a poster without its words.</summary>
     public static void Scene(Paper paper, Poster poster)
     {
         using var picture = (poster with { Title = "", Words = "", Ribbon = "" }).Draw((int)Wide, (int)High, false);
@@ -39,7 +39,7 @@ static class Leaflet
         paper.Canvas.DrawImage(image, 0, 0, new SKSamplingOptions());
     }
 
-    /// <summary>Sheets of light, and things in a row that lead to the last of them. Somebody who knows about it stands at the right and points.</summary>
+    /// <summary>Draws sheets of light and a row of things that lead to the last one. A character at the right points at them.</summary>
     public static void Steps(Paper paper, string light, string night, string who, string mood, params (string Sign, Action<Cutter>? Draw)[] steps)
     {
         const float middle = 420;

@@ -3,23 +3,22 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// A picture that invites: sheets of light round whoever plays in it, words at the left. Drawn for a height of 450, so that
-/// it fits banners of any width.
+/// A picture that advertises something: sheets of light round the actors, words at the left. Drawn at a height of 450, for banners of any width.
 /// </summary>
 sealed record Poster(string Id, string Title, string Words, string Ribbon, string Light, string Night, Action<Paper, float> Play)
 {
     const float High = 450;
 
-    /// <summary>What players can still read, in points of the screen.</summary>
+    /// <summary>The smallest readable sizes, in pixels of the screen.</summary>
     const float SmallestTitle = 42, SmallestWords = 22;
 
-    /// <summary>How soft its shadow is there.</summary>
+    /// <summary>Blur of the shadow, in pixels of the screen.</summary>
     const float Shadow = 4;
 
     static readonly SKColor ivory = Tint.Hex("fff4dc");
 
-    /// <summary>With the cut corners and the gold line of a ticket, or filling its rectangle.</summary>
-    /// <param name="shown">The height at which players see it: small ones have larger letters and fewer words.</param>
+    /// <summary>Draws the poster, either as a ticket with cut corners and a gold line, or filling its rectangle.</summary>
+    /// <param name="shown">The height at which players see it. Small posters have larger letters and fewer words.</param>
     public SKBitmap Draw(int width, int height, bool ticket, float shown = High)
     {
         var scale = height / High;
@@ -31,7 +30,7 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         }, scale);
     }
 
-    /// <summary>Leaves room for its shadow, which also keeps the edges smooth when the poster swings.</summary>
+    /// <summary>Leaves space for the shadow, which also keeps the edges smooth when the poster swings.</summary>
     void Ticket(Paper paper, float wide, float shown)
     {
         var soft = Shadow * High / shown;
@@ -50,7 +49,7 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
     {
         SKColor light = Tint.Hex(Light), night = Tint.Hex(Night);
         using (var back = Shapes.Box(-10, -10, wide + 20, High + 20)) paper.Fill(back, new Sheet(night.Lighter(.05f), night.Darker(.2f)));
-        // Whoever plays stands beside the words, or in the middle if there are none.
+        // The actors stand beside the words, or in the middle if there are none.
         var x = Title == "" ? wide / 2 : wide - 235;
         for (var i = 0; i < 4; i++)
         {
@@ -77,7 +76,7 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         float title = Readable(70, SmallestTitle), ribbon = Readable(25, SmallestWords), band = ribbon * 1.68f, step = title * 1.086f;
         var lines = Title.Split('\n');
         var words = Readable(28, SmallestWords) > 28 ? [] : Words.Split('\n');
-        // A strip has no room for a ribbon.
+        // Low banners have no space for a ribbon.
         var ribboned = Ribbon.Length > 0 && band + lines.Length * step < High * .85f;
 
         var y = 218 - ((ribboned ? band + 16 : 0) + lines.Length * step + words.Length * 46) / 2;
@@ -92,7 +91,7 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         foreach (var line in words) Rimmed(paper, line, 42, y += 46, 28, 4.5f, "Bold");
     }
 
-    /// <summary>Words over a busy scene: a dark rim of paper and a soft shadow below.</summary>
+    /// <summary>Writes words over a busy scene, with a dark paper rim and a soft shadow.</summary>
     public static void Rimmed(Paper paper, string text, float x, float y, float size, float rim, string weight, float most = 520)
     {
         using var letters = Letters.Outline(text, size, weight, 1);

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Banners of the home screen and pictures of the news.</summary>
 static class PosterWork
 {
-    /// <summary>Which banners and which news show each poster. The same one hangs at the door and in the hall.</summary>
+    /// <summary>The banners and the news that show each poster.</summary>
     static readonly (string Poster, string[] Small, string[] Large, string[] News)[] places =
     [
         ("welcome", ["101"], ["301"], ["1001", "1002", "3001"]),
@@ -39,7 +39,7 @@ static class PosterWork
                         if (ticket) picture.Save($"{folder}/files/12/{file}.png");
                         else picture.SaveOpaque($"{folder}/files/11/{file}.png");
                 }
-                // Those shown at login open large, the others hang on the home screen.
+                // Banners shown at login are large, those on the home screen small.
                 Save([.. small.Where(banner => banner[0] == '1').Select(banner => banner + "_s")], 800, 450, true);
                 Save([.. small.Where(banner => banner[0] != '1').Select(banner => banner + "_s")], 704, 264, true, 132);
                 Save([.. large.Select(banner => banner + "_l")], 704, 396, true, 198);

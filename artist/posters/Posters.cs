@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What the troupe hangs up in the towns. Posters speak like telegrams.</summary>
+/// <summary>The troupe's posters. Their texts are written like telegrams.</summary>
 static class Posters
 {
     static string FirstDraws => Sources.Rows("data/gacha-buttons.txt").First(row => row["gacha_group_id"] == "10001")["exec_count"];
@@ -102,7 +102,7 @@ static class Posters
         }
     }
 
-    /// <summary>Notes of other troupes, pinned to a board on two legs.</summary>
+    /// <summary>Draws notes of other troupes, pinned to a board on two legs.</summary>
     static void Board(Paper paper, float x)
     {
         foreach (var leg in new[] { -130f, 116f })

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The pictures of all that can be won, as the rigs of calendars and of the deep forest hold them.</summary>
+/// <summary>Pictures of all possible rewards, for the rigs of calendars and of the deep forest.</summary>
 static class Rewards
 {
     public static IEnumerable<Thing> Items => Currencies.All().Concat(Materials.All()).Concat(Gifts.All());
 
-    /// <summary>What stands for a reward, as in the game's lists: the first of several things, or a sign that chance will decide.</summary>
+    /// <summary>Returns the thing that represents a reward, as in the game's lists: the first of several things, or a sign for a random one.</summary>
     public static Thing? Shown(string name)
     {
         if (Sources.Rows("data/bundles.txt").FirstOrDefault(row => row["name"] == name) is { } bundle)
@@ -15,14 +15,14 @@ static class Rewards
         return Items.FirstOrDefault(thing => thing.Name == name);
     }
 
-    /// <summary>Each under its id and an ending, cut out, round a point.</summary>
+    /// <summary>Returns the pictures of things without their ground, each under its id and an ending, centred on a point.</summary>
     public static IEnumerable<(string Name, Action<Paper> Draw)> Pictures(IEnumerable<Thing> things, string ending, float x, float y,
         float size) =>
         things.Select(thing => (thing.Id + ending, (Action<Paper>)(paper => thing.Draw(new Cutter(paper, x - size / 2, y - size / 2,
             size)))));
 
-    /// <summary>"×" and the digits of a count, in a row of slots with that distance.</summary>
-    /// <param name="comma">Where thousands end the digits make room for a comma of that width.</param>
+    /// <summary>Returns "×" and the digits of a count, for a row of slots with this spacing.</summary>
+    /// <param name="comma">Width of the thousands separator, for which the digits leave space.</param>
     public static IEnumerable<(string Name, Action<Paper> Draw)> Digits(string before, float x, float y, float size, float comma = 0) =>
         Enumerable.Range(0, 11).Select(i => (before + (i < 10 ? i.ToString() : "x"), (Action<Paper>)(paper =>
         {
@@ -33,7 +33,7 @@ static class Rewards
     public static void Sign(Paper paper, string text, float x, float y, float size) =>
         Numbers.Word(paper, text, x, y, size, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), size * .12f);
 
-    /// <summary>The end of a climb through the deep forest: a golden frame, and in it what was found at the top.</summary>
+    /// <summary>Saves the end of a climb through the deep forest: a golden frame with the reward from the top.</summary>
     public static void SaveForest(DrawnArchive archive)
     {
         using var rig = new EffectRig(1100, .8f);
@@ -71,7 +71,7 @@ static class Rewards
         }
         var first = rig.Choice("reward_first", "first", Pictures(found, "_ss", -190, -14, 170));
         rig.Like("reward_clear", "clear", first, 380);
-        // The game fills the last ones, so that the number ends at the same place.
+        // The game fills the last slots first, so that the number always ends at the same place.
         var digit = rig.Choice("count_1", "clear", Digits("counter/count_no_", 92, 66, 40));
         for (var i = 2; i <= 8; i++) rig.Like("count_" + i, "clear", digit, (i - 1) * 27);
         Strikes.Scraps(rig, Palette.LightGold, 6);
@@ -79,7 +79,7 @@ static class Rewards
         {
             rig.Clip($"[{clip} 1.6]");
             rig.Clip($"frame.y 0:-900 .34:0o .42:14 .52:0 1.6:0");
-            // Alone it hangs in the middle.
+            // Centred if it is the only one.
             if (clip == "clear") rig.Clip($"clear.x 0:-190 1.6:-190");
             rig.Clip($"first.size 0:0 .5:0 .74:1b 1.6:1");
             rig.Clip($"clear.size 0:0 .66:0 .9:1b 1.6:1");

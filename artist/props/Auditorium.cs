@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The house, where the sounds of an audience sit: rows of seats, and two boxes above them.</summary>
+/// <summary>The auditorium, whose seats hold the orbs: rows of seats, and two boxes above them.</summary>
 static class Auditorium
 {
     static readonly SKColor gilt = Hex("a9773d"), plush = Hex("93323f");
@@ -57,7 +57,7 @@ static class Auditorium
         if (up) Icons.Draw(paper, "close", 56, 122, 64, new(Hex("c8b8ac"), Hex("c8b8ac")), .3f);
     });
 
-    /// <summary>Curtains to both sides of whoever sits there, or drawn.</summary>
+    /// <summary>A theatre box with its curtains open at both sides, or closed.</summary>
     static ThemePicture TheatreBox(string name, SKColor frame, bool closed) => ThemePicture.Fixed(name, 644, 204, 1.6f, paper =>
     {
         using (var arch = Svg("M12 200 V40 Q14 2 54 2 H590 Q630 2 632 40 V200 Z")) paper.Lay(arch, frame.Lighter(.08f), frame.Darker(.2f), 1.6f, 2);

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The props room: shelves for the equipment, the table on which it is altered, and the tools for that.</summary>
+/// <summary>The props room: shelves for the equipment, the table on which it is altered, and the tools.</summary>
 static class PropsRoom
 {
     public static IEnumerable<Work> All()
@@ -33,7 +33,7 @@ static class PropsRoom
 
     static IEnumerable<ThemePicture> Tools()
     {
-        // Cells side by side make one long board.
+        // Cells side by side look like one long board.
         yield return new ThemePicture("shelf_part", 256, 42, paper =>
         {
             var wood = Hex("835547");
@@ -80,7 +80,7 @@ static class PropsRoom
         });
     }
 
-    /// <summary>Hangs from the edge of a shelf.</summary>
+    /// <summary>A label that hangs from the edge of a shelf.</summary>
     static ThemePicture Label(string name, SKColor color, SKColor? line) => ThemePicture.Strip(name, 18, 58, .8f, (paper, width) =>
     {
         using (var sheet = Polygon(new(14, 0), new(width - 14, 0), new(width, 14), new(width, 58), new(0, 58), new(0, 14)))

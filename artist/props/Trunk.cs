@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The open travelling trunk: sewn pockets at the left, and in its lid a balance on which things are paid for.</summary>
+/// <summary>An open travelling trunk with pockets at the left. In its lid there is a balance for payments.</summary>
 static class Trunk
 {
     static readonly SKColor leather = Hex("94583f"), brass = Hex("e6b25e"), cloth = Hex("6d3a42");

@@ -5,12 +5,12 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Where time runs faster, and where the lamp is filled.</summary>
+/// <summary>The scenes of the quests in which time runs faster and the lamp is filled.</summary>
 static class QuestScenes
 {
     static readonly SKColor gold = Palette.Gold;
 
-    /// <summary>The rabbit's watch behind the stage, and the box out of which the tape runs.</summary>
+    /// <summary>Draws the rabbit's watch behind the stage, and the box from which the tape comes.</summary>
     public static SKBitmap TimeRun() => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
     {
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("33304a"), Hex("221e34"));
@@ -74,7 +74,7 @@ static class QuestScenes
     }
 
     /// <summary>
-    /// The wagon's lamp on its box. Its belly is open at the back, so that the game can pour oil into it: 250, 416 with 340 × 200 points.
+    /// Draws the wagon's lamp on its box. Its glass has an opening at the back, into which the game pours oil: 250, 416 with 340 × 200 pixels.
     /// </summary>
     public static SKBitmap Lamp() => Bitmaps.Draw(640, 860, paper =>
     {
@@ -101,7 +101,7 @@ static class QuestScenes
                 using (var box = Box(236, 652, 368, 60, 4)) paper.Lay(box, Hex("a85f50"), Hex("7c4440"), 1.6f, 1.8f);
             });
         Brass(paper, x, flame);
-        // The glass is clear: only its edge and a strip of light tell where it is.
+        // The glass is transparent: only its edge and a highlight are visible.
         paper.Rim(belly, Hex("eaf2f0"), 4);
         using (var shine = Open((292, 470), (276, 508), (282, 556))) paper.Line(shine, Hex("fbfdf8").Fade(.75f), 11);
         for (var i = 0; i < 6; i++)

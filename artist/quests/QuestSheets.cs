@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What the screens of the quests are built from.</summary>
+/// <summary>The parts from which the screens of the quests are built.</summary>
 static class QuestSheets
 {
     public static IEnumerable<Work> All()
@@ -31,7 +31,7 @@ static class QuestSheets
         });
         yield return ThemePicture.Fixed("quest_window", 330, 196, .6f, paper => Window(paper, false));
         yield return ThemePicture.Fixed("quest_page", 330, 196, .6f, paper => Window(paper, true));
-        // The edge of the stage, behind which a row goes on.
+        // The edge of the stage, behind which a row continues.
         yield return ThemePicture.Fixed("wing", 84, 968, 1.6f, paper =>
         {
             for (var i = 0; i < 3; i++)
@@ -60,7 +60,7 @@ static class QuestSheets
             Icons.Flat(paper, "check", 10, 10, 24, Palette.Ink);
         });
         yield return ThemePicture.Fixed("mirror", 322, 392, 1.4f, paper => Mirror(paper, false));
-        // What the mirror shows behind somebody.
+        // The background in a mirror.
         yield return ThemePicture.Fixed("mirror_glass", 266, 336, 0, paper =>
         {
             using var glass = Box(0, 0, 266, 336);
@@ -89,7 +89,7 @@ static class QuestSheets
             paper.Fill(oil, new Sheet(Hex("eeb04c"), Hex("d28f34")) { Grain = .4f });
         });
         yield return ThemePicture.Fixed("lamp_shelf", 972, 434, 1.4f, Shelf);
-        // Beside the medal of a boss: the boss stands here, so that the medal is free for whoever comes.
+        // The boss stands on this beside its medal, so that the medal stays free for the troupe.
         yield return ThemePicture.Fixed("boss_place", 132, 84, 1.4f, paper =>
         {
             using (var side = Svg("M4 34 A62 32 0 0 0 128 34 V50 A62 32 0 0 1 4 50 Z")) paper.Lay(side, Hex("8a3038"), Hex("5c2030"), 1.4f, 1.6f);
@@ -112,8 +112,8 @@ static class QuestSheets
     }
 
     /// <summary>
-    /// Three bottles of oil and a gem, 236 apart, in the light of the lamp at their left. How many there are is written on the tags round their necks;
-    /// their names stand on the board.
+    /// Draws three bottles of oil and a gem, 236 apart, lit by the lamp at their left. The screen writes the
+    /// counts on the tags round their necks, and the names on the board.
     /// </summary>
     static void Shelf(Paper paper)
     {
@@ -142,7 +142,7 @@ static class QuestSheets
         paper.Line(grain, Hex("d9a272").Fade(.5f), 1.6f);
     }
 
-    /// <summary>The place of a quest in a list, or a page of its story.</summary>
+    /// <summary>Draws the window of a quest in a list, or a page of its story.</summary>
     static void Window(Paper paper, bool page)
     {
         using var window = Ticket(0, 0, 330, 196, 12);
@@ -161,7 +161,7 @@ static class QuestSheets
         paper.Line(window, Palette.Gold, 2.6f);
     }
 
-    /// <summary>A dressing-room mirror with its lamps; the lit ones are laid over the dark ones.</summary>
+    /// <summary>Draws a dressing-room mirror with its lamps. The lit version is laid over the dark one.</summary>
     static void Mirror(Paper paper, bool lit)
     {
         if (!lit)
@@ -195,7 +195,7 @@ static class QuestSheets
         paper.Lay(bulb, Hex(lit ? "fff4d4" : "7c6a62"), .4f, 1.2f);
     }
 
-    /// <summary>A piece of the road: sewn with gold thread where the troupe has been, dotted beyond. Its ends fit each other.</summary>
+    /// <summary>A piece of the road: sewn with gold thread where the troupe has been, dotted beyond. The pieces join seamlessly.</summary>
     static ThemePicture Road(string name, bool sewn) => new(name, 26, 34, paper =>
     {
         var ribbon = Hex(sewn ? "f0e1c6" : "b9a89e");

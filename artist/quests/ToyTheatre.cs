@@ -6,8 +6,8 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// A kind of quests as a little theatre that plays for itself: "loop" while it is open, "closed" with its curtain down. It stands on
-/// 0,0. The first one is larger than the others.
+/// A kind of quests as a little animated theatre: the clip "loop" while it is open, "closed" with its
+/// curtain down. It stands on 0,0. The first one is larger than the others.
 /// </summary>
 sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, float> scene, Action<Paper, float> actor)
 {
@@ -15,13 +15,13 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
 
     readonly SKColor wood = Hex(color);
 
-    // All measures go up from the floor.
+    // All heights are measured upwards from the floor.
     float Half => large ? 243 : 165;
     float Roof => large ? 728 : 646;
     float Arch => large ? 686 : 611;
     const float Base = 110;
 
-    /// <summary>Half of its opening.</summary>
+    /// <summary>Half the width of the opening.</summary>
     float Gap => Half - 31;
 
     public void Save(DrawnArchive archive, string name)
@@ -35,7 +35,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
         rig.Part("lamps", Lamps, 0, -Base);
         rig.Part("light", paper => paper.Glow(0, -Base, Gap * 1.1f, Hex("ffcf86"), .34f), 0, -Base);
         rig.Clip($"[loop 6 loop]");
-        // Somebody breathes, a lamp flickers, now and then the curtain stirs.
+        // The figure breathes, a lamp flickers, and the curtain moves now and then.
         rig.Clip($"actor.sy 0:1 1.5:1.014 3:1 4.5:1.014 6:1");
         rig.Clip($"actor.r 0:-.8 3:.8 6:-.8");
         rig.Clip($"light.a 0:1 .4:.94 .7:1 2.2:.95 2.5:1 4.1:.93 4.4:1 6:1");
@@ -62,7 +62,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
         });
     }
 
-    /// <summary>Whoever is too broad for the stage ends behind its posts.</summary>
+    /// <summary>Draws the figure, clipped at the posts if it is too broad.</summary>
     void Actor(Paper paper)
     {
         const float sway = 12;
@@ -72,7 +72,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
         paper.Canvas.Restore();
     }
 
-    /// <summary>One half, tied at the side so that it covers no hand.</summary>
+    /// <summary>Draws one half of the curtain, tied at the side so that it covers no hand.</summary>
     void Curtain(Paper paper, int side)
     {
         float high = Arch - Base, tie = high * .62f, x = side * Gap;
@@ -92,7 +92,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
         Theatre.Tassel(paper, at.X, at.Y + 4, .62f);
     }
 
-    /// <summary>The curtain of a theatre that is closed.</summary>
+    /// <summary>Draws the closed curtain.</summary>
     void Down(Paper paper) => Theatre.Drape(paper, new(-Gap, -Arch, Gap, -Base), large ? 6 : 5, wood.Mix(Hex("4a3440"), .5f), 30, 11);
 
     void Frame(Paper paper)

@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Who plays in which of the little theatres.</summary>
+/// <summary>The figures in each of the little theatres.</summary>
 static class ToyTheatres
 {
     static Dictionary<string, ToyTheatre> Theatres => new()
@@ -21,7 +21,7 @@ static class ToyTheatres
         ["500000"] = new("4c7c5c", "tree", false, Wood, Actor("07000030")),
     };
 
-    /// <summary>Events have theirs in an archive with much else, see events/.</summary>
+    /// <summary>Lists the theatres. Those of events are in the archives of the events, see events/.</summary>
     public static IEnumerable<Work> All()
     {
         foreach (var (group, theatre) in Theatres.ExceptBy(EventWork.Groups, pair => pair.Key))

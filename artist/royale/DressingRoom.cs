@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The mirrors from which other troupes look out, and what hangs and lies about them.</summary>
+/// <summary>The mirrors from which other troupes look out, and the things round them.</summary>
 static class DressingRoom
 {
     const float Wide = 296, High = 460, Wood = 27;
@@ -40,7 +40,7 @@ static class DressingRoom
         using var glass = Arch(Wood);
         paper.Cut(glass, new Sheet(Hex("8a6488"), Hex("553a5c")) { Height = 0, Edge = Hex("3a2440"), EdgeWidth = 3 }, () =>
         {
-            // The room of the others: a lamp behind whoever comes, curtains at both sides, boards.
+            // The room behind the mirror: a lamp behind the figure, curtains at both sides, boards.
             for (var i = 0; i < 3; i++)
             {
                 using var light = Wavy(Wide / 2, 196, 168 - i * 44, 4, 9, i * 21);
@@ -69,11 +69,11 @@ static class DressingRoom
             using var around = Box(-40, -40, Wide + 80, High + 80).Without(glass);
             paper.Drop(around, 4, 8, .6f);
         });
-        // The sill, over which they step.
+        // The sill over which the figures step.
         using (var sill = Box(6, High - 30, Wide - 12, 24, 4)) paper.Lay(sill, gold.Lighter(.22f), gold.Darker(.06f), 1.2f, 1.8f);
     }
 
-    /// <summary>A seal with pleats; the screen writes the rank upon it.</summary>
+    /// <summary>Draws a pleated seal. The screen writes the rank on it.</summary>
     static void Rank(Paper paper)
     {
         using (var back = Star(80, 80, 79, 67, 16)) paper.Lay(back, Palette.LightGold, Palette.Gold, 1, 2);
@@ -82,7 +82,7 @@ static class DressingRoom
         paper.Line(line, Palette.LightGold.Fade(.6f), 1.8f);
     }
 
-    /// <summary>Used ones are torn off where they were sewn to the stub.</summary>
+    /// <summary>Draws a ticket. A used one is torn off at the seam.</summary>
     static void Ticket(Paper paper, bool torn)
     {
         var color = torn ? Hex("63525c") : Palette.Gold;
@@ -104,7 +104,7 @@ static class DressingRoom
         paper.Flat(crown, Hex("8c2f38"));
     }
 
-    /// <summary>A playbill hangs from it on two threads.</summary>
+    /// <summary>Draws a rod from which a playbill hangs on two threads.</summary>
     static void Rod(Paper paper)
     {
         foreach (var x in new[] { 244f, 1332 })

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>What ミレルロワイヤル needs besides the theme: dressing-room mirrors, its tickets, ranks and playbills.</summary>
+/// <summary>The pictures of ミレルロワイヤル besides the theme: dressing-room mirrors, tickets, ranks and playbills.</summary>
 static class RoyaleWork
 {
     public static IEnumerable<Work> All()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Small things that lie on every stage: sparks, lines, light and shadow.</summary>
+/// <summary>Small elements of every stage: sparks, lines, light and shadow.</summary>
 static class Bits
 {
     static readonly SKColor candle = Tint.Hex("f6e3bd"), thread = Tint.Hex("c8444a");
@@ -38,7 +38,7 @@ static class Bits
         yield return new("glow", 256, 256, paper => Light(paper.Canvas, 128, 128, SKColors.White));
         yield return new("shadow", 256, 64, paper => paper.Ground(128, 32, 196, .86f));
         yield return new("light_pool", 520, 180, paper => paper.Pool(260, 90, 172, 46, Lighting.Lamp, .34f));
-        // Footlights shine from the front edge up on whatever stands near it: as wide as the stage, to be added.
+        // Additive light from the footlights at the front edge, as wide as the stage.
         yield return new("light_front", 64, 420, paper =>
         {
             using var rising = SKShader.CreateLinearGradient(new(0, 420), new(0, 0),
@@ -46,7 +46,7 @@ static class Bits
             using var paint = new SKPaint { Shader = rising, IsDither = true };
             paper.Canvas.DrawPaint(paint);
         });
-        // Whatever passes below a header sinks into the dark before it gets there.
+        // Darkens things before they scroll below a header.
         yield return new("dusk_top", 64, 240, paper =>
         {
             using var falling = SKShader.CreateLinearGradient(new(0, 0), new(0, 240),
@@ -76,7 +76,7 @@ static class Bits
             paper.Line(ring, Tint.Hex("f6d79a"), 4);
         });
 
-        // A coin that lies on the ground, seen from the front.
+        // A coin on the ground, seen from the front.
         yield return ThemePicture.Fixed("medal_now", 100, 90, 1.2f, paper =>
         {
             using (var side = Shapes.Oval(50, 50, 50, 40)) paper.Cut(side, new Sheet(Palette.LightGold.Darker(.42f)) { Height = 1.2f });
@@ -99,7 +99,7 @@ static class Bits
                 new(main, second, Palette.Ink)));
     }
 
-    /// <summary>Its eye is at x, y; whoever ties it to something draws the rest of the thread before.</summary>
+    /// <summary>Draws a tag with its eye at x, y. The thread must be drawn before it.</summary>
     public static void Tag(Paper paper, float x, float y, float wide, float high)
     {
         float cut = high * .29f, eye = high * .28f, corner = high * .13f;

@@ -16,7 +16,7 @@ static class Buttons
 
     static readonly Kind off = new("off", Tint.Hex("6b5f66"), Tint.Hex("857980")), on = new("on", Palette.Gold, Tint.Hex("fbe3b8"));
 
-    // Corner and the part of the lower sheet that shows.
+    // Size of the corners, and height of the visible part of the lower sheet.
     static readonly (string Ending, float Corner, float Depth)[] sizes = [("", 14, 6), ("_large", 14, 8), ("_small", 10, 5)];
 
     public static IEnumerable<ThemePicture> All()
@@ -53,7 +53,7 @@ static class Buttons
         yield return Button("_off", off.Face, off.Line.Fade(.62f), 1.6f, 0, 2, off.Face);
     }
 
-    /// <summary>A sheet of one colour, whose gradient the game adds.</summary>
+    /// <summary>Returns a sheet of one colour, to which the game adds the gradient.</summary>
     public static Sheet Flat(SKColor color, float height, float run, float edge = .34f, float grain = .55f)
     {
         var body = color.Lighter(.035f);
@@ -86,7 +86,7 @@ static class Buttons
         });
     }
 
-    /// <summary>Cream tickets between the figures of a story.</summary>
+    /// <summary>Cream tickets for the choices in a story, shown between the figures.</summary>
     static IEnumerable<ThemePicture> Choices()
     {
         ThemePicture Choice(string state, SKColor face, SKColor line, float thick, float down) =>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Frames, backs and marks of cards; skill tickets; squares for things.</summary>
+/// <summary>Frames, backs and marks of cards, skill tickets, and squares for things.</summary>
 static class Cards
 {
     static readonly SKColor silver = Tint.Hex("b9b3b6"), ivory = Tint.Hex("f6ecdc"), red = Tint.Hex("b23b40");
@@ -89,7 +89,7 @@ static class Cards
         });
     }
 
-    /// <summary>An ivory disc, a coloured one on it, and a sign that tells as much as the colour.</summary>
+    /// <summary>Draws a coloured disc on an ivory one, with a sign, so that the mark can be read without its colour.</summary>
     public static void Mark(Paper paper, float x, float y, float r, string sign, SKColor color)
     {
         using (var rim = Shapes.Disc(x, y, r)) paper.Cut(rim, new Sheet(ivory) { Height = .5f, EdgeWidth = 0, Grain = .3f });
@@ -151,10 +151,10 @@ static class Cards
         }
     }
 
-    /// <summary>Stands on the middle of the upper edge of the highest frame.</summary>
+    /// <summary>Draws the crest at the middle of the upper edge of the highest frame.</summary>
     static void Crest(Paper paper)
     {
-        // Half of two rosettes: the other half would hang into the picture.
+        // Only the upper halves of two rosettes, since the lower ones would cover the picture.
         using var upper = Shapes.Box(-10, -10, 80, 37);
         using (var star = Shapes.Star(30, 28, 29, 22.5f, 12))
         using (var gold = star.And(upper)) paper.Cut(gold, new Sheet(Palette.Gold) { Height = .6f, Grain = .3f, EdgeWidth = 1.2f });

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Name plates and round portraits of the thirteen, which the game picks by their codes.</summary>
+/// <summary>Name plates and round portraits of the thirteen characters. The game selects them by character code.</summary>
 static class CastSprites
 {
     static readonly (string Code, string Name)[] all =

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What turns or slides, is typed into or fills up.</summary>
+/// <summary>Controls that turn, slide, take text or fill up.</summary>
 static class Controls
 {
     static readonly (string Name, SKColor Color)[] fills =

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Every icon in the papers of dark panels and of the menu, and flat in white, to be coloured like the text beside it.</summary>
+/// <summary>All icons in the colours of dark panels and of the menu, and in flat white, to be coloured like the text beside them.</summary>
 static class IconPictures
 {
     public static IEnumerable<ThemePicture> All()

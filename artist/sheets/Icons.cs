@@ -2,23 +2,23 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The papers of an icon: main, second and, for what is cut out of it, the one below. Without the last a hole stays.</summary>
+/// <summary>The papers of an icon: the main one, the second one, and the one that shows in its cut-outs. Without the last, cut-outs are transparent.</summary>
 readonly record struct IconPapers(SKColor Main, SKColor Second, SKColor? Below = null);
 
-/// <summary>The signs of the game, cut from at most three papers.</summary>
+/// <summary>The icons of the game, made of at most three papers.</summary>
 static class Icons
 {
     static readonly Dictionary<string, List<(char Paper, SKPath Shape)>> theme = Read("sheets/icons.txt");
     static readonly Dictionary<string, List<(char Paper, SKPath Shape)>> all = theme.Concat(Read("things/signs.txt")).ToDictionary();
 
-    /// <summary>Those that screens may use; the others belong to single skills.</summary>
+    /// <summary>The icons that screens may use. The others belong to single skills.</summary>
     public static IEnumerable<string> Names => theme.Keys;
 
     public static readonly IconPapers
         OnDark = new(Tint.Hex("f0dcc0"), Palette.Gold),
         InMenu = new(Palette.Wheat, Tint.Hex("a99a92"));
 
-    /// <summary>Draws an icon in a square. Flat ones have one colour and no shadow: they stand on buttons, where text stands too.</summary>
+    /// <summary>Draws an icon in a square, with shadows and all of its papers.</summary>
     public static void Draw(Paper paper, string name, float x, float y, float size, IconPapers papers, float height = .5f)
     {
         var hole = Hole(name);
@@ -38,7 +38,10 @@ static class Icons
         }
     }
 
-    /// <summary>One colour without shadow. What lies on top cuts a gap into what lies below, or nobody would see it.</summary>
+    /// <summary>
+    /// Draws an icon in one colour without shadows, for buttons and text. Upper parts are separated
+    /// from lower ones by a gap, since they would otherwise be invisible.
+    /// </summary>
     public static void Flat(Paper paper, string name, float x, float y, float size, SKColor color)
     {
         var parts = all[name];

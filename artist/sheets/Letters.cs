@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Words that are part of a picture, in the letters of the game.</summary>
+/// <summary>Words in pictures, in the game's fonts.</summary>
 static class Letters
 {
     static readonly ConcurrentDictionary<string, SKTypeface> faces = new();
 
-    /// <summary>Writes on a base line; <paramref name="align"/> 0 begins at x, .5 stands in the middle, 1 ends there.</summary>
+    /// <summary>Writes on a base line. <paramref name="align"/>: 0 starts at x, .5 is centred, 1 ends there.</summary>
     public static void Write(SKCanvas canvas, string text, float x, float y, float size, SKColor color, string weight = "Bold",
         float align = 0, float spacing = 0)
     {
@@ -26,7 +26,7 @@ static class Letters
         return font.MeasureText(text) + spacing * Math.Max(0, text.Length - 1);
     }
 
-    /// <summary>The letters as shapes for the scissors, standing on y 0.</summary>
+    /// <summary>Returns the letters as an outline that stands on y 0.</summary>
     public static SKPath Outline(string text, float size, string weight = "Bold", float spacing = 0)
     {
         using var font = Font(size, weight);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What 迷兎 carries: luggage tags, postcards with stamp and postmark, leaflets folded like an accordion.</summary>
+/// <summary>The mail of 迷兎: luggage tags, postcards with stamp and postmark, leaflets with accordion folds.</summary>
 static class Mail
 {
     static readonly SKColor red = Tint.Hex("b5525a"), blue = Tint.Hex("6a86b4"), stampInk = Tint.Hex("9c4a52");
@@ -49,8 +49,8 @@ static class Mail
     });
 
     /// <summary>
-    /// The red and blue dashes of its rim are tiled with it: none breaks where the width is 120 and some times 110, the height 120 and some times 80.
-    /// The corners are free, since there the dashes of two sides would meet.
+    /// Draws a postcard that can be tiled. The red and blue dashes of its rim stay whole if the width is 120 plus a multiple of 110, and the height 120 plus
+    /// a multiple of 80. The corners are free, since the dashes of two sides would meet there.
     /// </summary>
     static void Postcard(Paper paper, float width, float height)
     {
@@ -113,7 +113,7 @@ static class Mail
         paper.Line(frame, stampInk, 3);
     }
 
-    /// <summary>A strip between two folds, narrower at its foot. The next one is turned and stands on it, edge on edge.</summary>
+    /// <summary>A strip between two folds, narrower at its foot. The next one is upside down and continues it edge to edge.</summary>
     static ThemePicture Fold(string name, SKColor color, float height, bool turned) =>
         ThemePicture.Strip(name + (turned ? "_turned" : ""), 60, height, .7f, (paper, width) =>
         {

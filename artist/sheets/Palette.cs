@@ -3,10 +3,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The colours of the house. Those that screens use too stand in theme.xml alone.</summary>
+/// <summary>The colours of the game. Those that screens use, too, are defined only in theme.xml.</summary>
 static class Palette
 {
-    // Asked for one by one: a changed colour draws only what shows it.
+    // Read one by one, so that a changed colour redraws only the pictures that use it.
     public static SKColor Gold => Hex("#gold");
     public static SKColor LightGold => Hex("#gold_light");
     public static SKColor DeepGold => Hex("#gold_deep");
@@ -24,7 +24,7 @@ static class Palette
         Panel = Hex("382a33"), Strip = Hex("33262f"), Row = Hex("44343d"), Tool = Hex("4a3a40"),
         Groove = Hex("17101b"), Ribbon = Hex("9c2f33"), Spark = Hex("f3c26b");
 
-    /// <summary>The three attributes with their second tone.</summary>
+    /// <summary>The three attributes, each with its colour and a second tone.</summary>
     public static (string Name, SKColor Color, SKColor Second)[] Attributes =>
         [("red", Red, Hex("f2a07a")), ("blue", Blue, Hex("a9d4f0")), ("green", Green, Hex("b7dba0"))];
 }

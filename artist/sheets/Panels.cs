@@ -18,7 +18,7 @@ static class Panels
         yield return Panel("story_window", Tint.Hex("2f222d"), 22, 2.2f, Palette.Gold.Fade(.65f), 10, 256, edge: .24f, opacity: .96f);
         yield return Panel("list", Palette.Panel, 12, 1.6f, null, 0, 128, edge: .3f);
 
-        // Lots that are drawn, and the one that offers them.
+        // The slips of drawn lots, and the one that offers a draw.
         yield return ThemePicture.Sliced("slip", 44, 2.4f, (paper, width, height) =>
         {
             using var shape = Shapes.Ticket(0, 0, width, height, 12);
@@ -36,7 +36,7 @@ static class Panels
         yield return Panel("row_off", Tint.Hex("352a32"), 12, .5f, null, 0, 256, edge: .14f);
         yield return Panel("row_icon", Tint.Hex("2c2028"), 9, 0, null, 0, 64, edge: .2f);
 
-        // What is torn off a ticket when it is used.
+        // The part that is torn off a used ticket.
         yield return Panel("stub", Tint.Hex("98323a"), 14, 1, Tint.Hex("f0b0a8").Fade(.6f), 9, 64, edge: .3f);
         yield return Panel("stub_down", Tint.Hex("7e2a32"), 14, .5f, Tint.Hex("f0b0a8").Fade(.5f), 9, 64, edge: .24f);
         yield return Panel("stub_wine", Palette.Wine, 14, .8f, Tint.Hex("c48f7f").Fade(.6f), 9, 64, edge: .34f);
@@ -72,7 +72,7 @@ static class Panels
             paper.Line(inner, gold, 1.8f);
         }, tile);
 
-    /// <summary>A line round a picture. Its corners are covered in the colour of the panel below, so that any picture looks cut.</summary>
+    /// <summary>A line round a picture. The corners are covered in the colour of the panel below, so that any picture looks cut to shape.</summary>
     static ThemePicture Frame(string name, SKColor color, float thick, float corner, SKColor? cover) =>
         ThemePicture.Sliced(name, corner + 14, cover == null ? .8f : 0, (paper, width, height) =>
         {
@@ -89,7 +89,7 @@ static class Panels
         }, 64) with
         { Shaded = false };
 
-    /// <summary>What someone says on the home stage; it points to the lower left.</summary>
+    /// <summary>A speech bubble on the home stage. It points to the lower left.</summary>
     static ThemePicture Bubble() => ThemePicture.Sliced("bubble", new Sides(90, 26, 30, 62), 1.6f, (paper, width, height) =>
     {
         using var body = Shapes.Box(62, 0, width - 62, height, 22);

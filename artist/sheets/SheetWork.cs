@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The theme: everything that screens are built from, in a few archives below ui/.</summary>
+/// <summary>The theme: the pictures from which all screens are built, in a few archives below ui/.</summary>
 static class SheetWork
 {
     static (string Archive, Func<IEnumerable<ThemePicture>> Pictures)[] Archives =>
@@ -18,7 +18,7 @@ static class SheetWork
             yield return new("sheets/" + name, folder => Write(Path.Combine(folder, "ui", name + ".aba"), pictures()), 2);
     }
 
-    /// <summary>An archive of the theme.</summary>
+    /// <summary>Writes an archive of the theme.</summary>
     public static void Write(string file, IEnumerable<ThemePicture> pictures)
     {
         using var archive = new DrawnArchive(file);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Pictures that the game picks by number while it runs: ranks, positions, roles, rarities, ailments, playing cards.</summary>
+/// <summary>Pictures that the game selects by number at run time: ranks, positions, roles, rarities, ailments, playing cards.</summary>
 static class Sprites
 {
     static readonly SKColor cream = Tint.Hex("fdf4e4");
@@ -109,7 +109,7 @@ static class Sprites
         }
     }
 
-    /// <summary>The buttons of a draw, one and ten: their face only, as words and price lie on it.</summary>
+    /// <summary>The buttons for one draw and for ten, without text and price.</summary>
     static ThemePicture Draw(string name, SKColor face, SKColor line) => ThemePicture.Sliced(name, 28, 1.1f, (paper, width, height) =>
     {
         using (var below = Shapes.Ticket(0, 8, width, height - 8, 14)) paper.Cut(below, Buttons.Flat(face.Darker(.48f), 1.1f, 28, .2f));
@@ -118,7 +118,7 @@ static class Sprites
         paper.Line(inner, line.Fade(.62f), 1.6f);
     });
 
-    /// <summary>The bell of a celebration: pennants hang from its upper corners.</summary>
+    /// <summary>A celebration button with pennants that hang from its upper corners.</summary>
     static ThemePicture Flagged(string name) => ThemePicture.Fixed(name, 400, 126, 1.1f, paper =>
     {
         var face = Tint.Hex("2f6470");
@@ -133,7 +133,7 @@ static class Sprites
         paper.Line(inner, Palette.LightGold.Fade(.7f), 1.6f);
     });
 
-    /// <summary>A pack of the troupe's own for waiting: sparks, crescents, hearts and leaves.</summary>
+    /// <summary>The playing cards for the waiting time: sparks, crescents, hearts and leaves.</summary>
     static IEnumerable<ThemePicture> Pack()
     {
         (string Suit, string Sign, SKColor Color)[] suits =

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Header and menu of every screen.</summary>
+/// <summary>The header and the menu of every screen.</summary>
 static class Strips
 {
     static readonly Sheet night = new(Tint.Hex("33262f"), Tint.Hex("2c2029")) { Height = 2, Edge = Tint.Hex("33262f").Lighter(.22f) };
@@ -16,7 +16,7 @@ static class Strips
         yield return Plate("header_plate", 112, 40, 58);
         yield return ThemePicture.Strip("menu", 8, 130, 2, (paper, width) =>
         {
-            // What reaches beyond the screen's edge is cut off with the picture.
+            // The part beyond the screen's edge is cut off with the picture.
             using (var shape = Shapes.Box(-40, 0, width + 80, 150)) paper.Cut(shape, night);
             Line(paper, width, 7);
         }, 512) with
@@ -51,7 +51,7 @@ static class Strips
     }, 512) with
     { Margin = new(0, 0, 0, 28) };
 
-    /// <summary>The wine sheet at the left of a header, whose lower right corner is cut off.</summary>
+    /// <summary>The wine-red sheet at the left of a header, with its lower right corner cut off.</summary>
     static ThemePicture Plate(string name, float high, float cutX, float cutY)
     {
         const float tile = 256;

@@ -5,8 +5,8 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// What hangs and stands round the stage where the window has another shape: at its sides the wings, above it the swags, below it the
-/// front. They are as dark as the house, so that nobody looks there.
+/// The area round the stage if the window has another aspect ratio: the wings at the sides, the swags
+/// above, the front below. They are dark, so that they don't distract.
 /// </summary>
 static class Surroundings
 {
@@ -16,7 +16,7 @@ static class Surroundings
 
     public static IEnumerable<ThemePicture> All()
     {
-        // For the left side; the right one is the same from the other side.
+        // For the left side. The right one is mirrored.
         yield return new("wing_side", Tile + 92, PaintedStage.Height, paper =>
         {
             Theatre.Drape(paper, new(0, 0, Tile, PaintedStage.Height), 3, cloth, 46, 7);

@@ -11,22 +11,22 @@ readonly record struct Sides(float Left, float Top, float Right, float Bottom)
 }
 
 /// <summary>
-/// A picture of the theme. Its sheet begins at 0,0; the margin lies outside of it and holds its shadow.
-/// With a border it is a nine-slice: corners keep their size, everything between them is tiled.
+/// A picture of the theme. Its sheet starts at 0,0; the margin outside of it contains its shadow. With a border it is a
+/// nine-slice: corners keep their size, everything between them is tiled.
 /// </summary>
 sealed record ThemePicture(string Name, float Width, float Height, Action<Paper> Draw)
 {
     public Sides Margin { get; init; }
 
-    /// <summary>Counted from the sheet's own edges.</summary>
+    /// <summary>Measured from the edges of the sheet, without the margin.</summary>
     public Sides Border { get; init; }
 
-    /// <summary>The body is flat and gets its gradient from the game, whatever its height.</summary>
+    /// <summary>Whether the game adds the gradient, so that it fits any height.</summary>
     public bool Shaded { get; init; }
 
     public int GrainSize { get; init; } = 512;
 
-    /// <summary>Space for the shadow of a sheet that lies at this height.</summary>
+    /// <summary>Returns the space that the shadow of a sheet at this height needs.</summary>
     public static Sides Room(float height)
     {
         var soft = height <= 0 ? 0 : 1.5f + 2.5f * height;
@@ -34,7 +34,7 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
             MathF.Ceiling(3.8f * soft) + 1);
     }
 
-    /// <summary>A sheet that the game makes as large as it likes. <paramref name="draw"/> gets its width and height.</summary>
+    /// <summary>Returns a sheet that the game can resize in both directions. <paramref name="draw"/> gets its width and height.</summary>
     public static ThemePicture Sliced(string name, float border, float height, Action<Paper, float, float> draw, int tile = 128) =>
         Sliced(name, new Sides(border), height, draw, tile, tile);
 
@@ -48,7 +48,7 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
         };
     }
 
-    /// <summary>A strip of fixed height that only grows sideways: pills, gauges, headers.</summary>
+    /// <summary>Returns a strip of fixed height that can only become wider: pills, gauges, headers.</summary>
     public static ThemePicture Strip(string name, float side, float high, float height, Action<Paper, float> draw, int tile = 128)
     {
         var width = side * 2 + tile;
@@ -68,7 +68,7 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
             Draw(new Paper(paper.Canvas, Seed()) { GrainSize = GrainSize });
         });
 
-    /// <summary>What pictures.json says of it.</summary>
+    /// <summary>Returns the entry for pictures.json.</summary>
     public JsonObject Json()
     {
         var json = new JsonObject();
@@ -78,7 +78,7 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
         return json;
     }
 
-    // States of one sheet have the same grain, or a button would flicker when it is pressed.
+    // All states of a button have the same grain, since it would otherwise flicker when pressed.
     uint Seed()
     {
         var stem = Name.Split('_') is [var first, var second, ..] ? first + second : Name;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The entrances of the home screen: tickets with a stub to tear off.</summary>
+/// <summary>The buttons of the home screen, as tickets with a stub.</summary>
 static class Tickets
 {
     const float Wide = 560, Narrow = 270;
@@ -56,7 +56,7 @@ static class Tickets
         Icons.Draw(paper, icon, stub / 2 + 3 - size / 2, (face - size) / 2, size, papers, .7f);
     }
 
-    /// <summary>Hangs where nothing is announced: the moon over the hills.</summary>
+    /// <summary>Draws a poster for when nothing is announced: the moon over the hills.</summary>
     static void Poster(Paper paper, float width, float height)
     {
         using var ticket = Shapes.Ticket(0, 0, width, height, 16);

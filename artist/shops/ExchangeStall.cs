@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A stall at the fair: goods on shelves, strips of cloth that name a currency, the bill, and アケボノ, who keeps the till.</summary>
+/// <summary>A stall at the fair: shelves, strips of cloth for the currencies, the bill, and アケボノ at the till.</summary>
 static class ExchangeStall
 {
     const float Cell = 384, Cloth = 274;
@@ -41,7 +41,7 @@ static class ExchangeStall
         });
     }
 
-    /// <summary>One place of a shelf. Neighbours join without a gap.</summary>
+    /// <summary>Draws one cell of a shelf. Neighbouring cells join without a gap.</summary>
     static void Shelf(Paper paper)
     {
         using (var shade = SKShader.CreateLinearGradient(new(0, 122), new(0, 170), [Hex("120a10").Fade(.55f), Hex("120a10").Fade(0)], SKShaderTileMode.Clamp))
@@ -83,7 +83,7 @@ static class ExchangeStall
         }
     }
 
-    /// <summary>Torn off below, with a dashed line between its parts.</summary>
+    /// <summary>Draws a bill with a torn lower edge and dashed lines between its parts.</summary>
     static void Bill(Paper paper, float wide, float high, params ReadOnlySpan<float> lines)
     {
         using var path = new SKPathBuilder();

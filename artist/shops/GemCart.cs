@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>ネジカ's cart: a machine that sells, with the springs behind its windows.</summary>
+/// <summary>ネジカ's cart: a vending machine with springs behind its windows.</summary>
 static class GemCart
 {
     static readonly SKColor teal = Hex("2f6467"), gold = Palette.Gold, cream = Hex("e9ddcb");
@@ -55,7 +55,7 @@ static class GemCart
         paper.Lay(gear, Hex("e0a95c"), Hex("b87c3a"), 1.2f, 1.6f);
     }
 
-    /// <summary>A card with an arched window; what is for sale stands before its springs.</summary>
+    /// <summary>Draws a card with an arched window and springs, in front of which the goods are shown.</summary>
     static void Window(Paper paper, float wide, SKColor color)
     {
         using (var card = Box(0, 0, wide, 596, 18)) paper.Cut(card, new Sheet(cream, cream.Darker(.05f)) { Height = .9f, EdgeWidth = 1.6f });

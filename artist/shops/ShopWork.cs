@@ -3,7 +3,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What is bought, and where: the stall of the exchange, ネジカ's cart with its machine, and the posters of the passes.</summary>
+/// <summary>The shops: the stall of the exchange, ネジカ's cart with its machine, and the posters of the passes.</summary>
 static class ShopWork
 {
     public static IEnumerable<Work> All()
@@ -21,7 +21,7 @@ static class ShopWork
         }
     }
 
-    /// <summary>It says what it gives and for how long: nobody should have to guess before paying.</summary>
+    /// <summary>Draws the poster of a pass. It says what the pass gives and for how long, so that players know before they pay.</summary>
     static SKBitmap Pass(Thing pass, string name, string days, string skips) => Bitmaps.Draw(1000, 500, paper =>
     {
         var color = Hex(pass.Ground);

@@ -2,19 +2,19 @@ using Engine;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Writes sounds as the cue sheets that the game asks for.</summary>
+/// <summary>Writes sounds as the cue sheets that the game loads.</summary>
 static class Sheets
 {
-    // The two that must sound before anything is downloaded lie with the program.
+    // These two are needed before the download, so they are stored with the program.
     static readonly string[] builtIn = ["CS-BGM-Main", "CS-SE-System"];
 
     const string Player = "3";
-    /// <summary>Decibels by which a frequent sound may differ from itself.</summary>
+    /// <summary>Decibels by which the volume of a frequent sound varies.</summary>
     const float Louder = 1;
 
     const float MusicQuality = .3f, EffectQuality = .4f, VoiceQuality = .1f;
 
-    /// <summary>Stories have more lines than all else together.</summary>
+    /// <summary>Lower than usual, since stories have more lines than everything else together.</summary>
     const float StoryQuality = -.1f;
 
     public static void Write(string folder, string sheet, IEnumerable<Cue> cues)
@@ -38,7 +38,7 @@ static class Sheets
         PitchSpread = effect.Forms > 1 ? .02f : 0,
     };
 
-    /// <summary>Each of the waves is one take.</summary>
+    /// <summary>Creates a cue of which each wave is one take.</summary>
     public static Cue Voice(int cue, string text, params Wave[] waves) => new()
     {
         Id = cue,
@@ -49,11 +49,13 @@ static class Sheets
         PitchSpread = waves.Length > 1 ? .03f : 0,
     };
 
-    /// <summary>A line as a wave. One track is enough for somebody who stands in the middle, and the encoder takes no better quality with one.</summary>
+    /// <summary>Speaks a line, in mono, since the speaker stands in the middle. Its quality must be below .2, or it can't be decoded.</summary>
     public static Wave Say(Speaker speaker, string text, float quality = VoiceQuality, int take = 0) =>
         new(Vorbis.Encode([Artist.Voice.Say(speaker, text, take)], quality));
 
-    /// <summary>The voices of a story: its lines in the order of the script, which names them 1, 2, 3 … Who has no voice stays silent.</summary>
+    /// <summary>
+    /// Writes the voices of a story: its lines in the order of the script, which numbers them 1, 2, 3 … Speakers without a voice stay silent.
+    /// </summary>
     public static void WriteStory(string folder, string story, IEnumerable<(string Speaker, string Text)> lines) =>
         Write(folder, "CS-SE-Story-" + story, lines.Select((line, i) => (Number: i + 1, line.Text, Speaker: Speaker.Find(line.Speaker)))
             .Where(line => line.Speaker != null).Select(line => Voice(line.Number, line.Text, Say(line.Speaker!, line.Text, StoryQuality))));

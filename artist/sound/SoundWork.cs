@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>All that is heard: music, effects and voices, each sheet a work of its own.</summary>
+/// <summary>All sounds: music, effects and voices. Each cue sheet is a work of its own.</summary>
 static class SoundWork
 {
     static readonly (string Sheet, (int Cue, string Score)[] Pieces)[] music =
@@ -45,13 +45,13 @@ static class SoundWork
         }
         catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
         {
-            // A Style without its words or skills, which the game leaves out. The other characters speak.
+            // The game leaves out a Style without words or skills. Other characters still get their voices.
             var told = $"the tables of {character}: {fault.Message}";
             return new(name, _ => throw new FormatException(told));
         }
     }
 
-    /// <summary>Spectrograms, and the table of what was measured, which is printed too.</summary>
+    /// <summary>Lists the works that draw spectrograms and write the table of measurements, which is printed, too.</summary>
     public static IEnumerable<Work> Measured()
     {
         foreach (var score in Scores)

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>もどらずの泉: light falls through a gap in the roof on a lake between crystals.</summary>
+/// <summary>もどらずの泉: light falls through a gap in the roof onto a lake between crystals.</summary>
 sealed class Cave : PaintedStage
 {
     public override IEnumerable<Layer> Layers()
@@ -101,7 +101,7 @@ sealed class Cave : PaintedStage
         yield return new("vignette", 0, paper => Vignette(paper, .4f), Scale: .25f);
     }
 
-    /// <summary>A hole broken into the rock: long straight edges with true corners.</summary>
+    /// <summary>Returns a hole broken into the rock, with long straight edges and sharp corners.</summary>
     static SKPath Broken(SKRect hole, int seed)
     {
         var dice = new Dice((uint)seed);
@@ -119,7 +119,7 @@ sealed class Cave : PaintedStage
         return path.Detach();
     }
 
-    /// <summary>Points that hang from the roof between round bays; the roof is an arch, and they are longer at its sides.</summary>
+    /// <summary>Draws stalactites between round bays. The roof is an arch, and they are longer at its sides.</summary>
     static void Stalactites(Paper paper, float low, SKColor color, int seed, float size)
     {
         var dice = new Dice((uint)seed);

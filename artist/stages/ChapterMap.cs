@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The ground of a chapter seen from above, much wider than the screen: steps of paper round the road that the game will lay.</summary>
+/// <summary>The map of a chapter seen from above, much wider than the screen: sheets of paper round the road, which the game draws.</summary>
 sealed class ChapterMap
 {
     const int Width = QuestRoad.Longest, Height = PaintedStage.Height;
@@ -26,7 +26,7 @@ sealed class ChapterMap
         flows = [.. rivers.Select(river => Walk(river))];
     }
 
-    /// <summary>What the story meets there, each beside its stage, counted from 0. A river crosses the road behind its stage.</summary>
+    /// <summary>The sights along the road, each beside its stage, counted from 0. A river crosses the road behind its stage.</summary>
     sealed record Land(int[] Rivers, float[] Villages, params (float Stage, Action<Paper> Draw)[] Sights);
 
     readonly Land land;
@@ -61,7 +61,7 @@ sealed class ChapterMap
     (float X, float Y, float Width)[] River(int stage)
     {
         var (x, y) = (Crossing(stage).X, Crossing(stage).Y);
-        // It meets the road across, whichever way that climbs there.
+        // Crosses the road at a right angle, whether it climbs or falls there.
         var lean = road[stage + 2].Y > road[stage + 1].Y ? 1 : -1;
         return [(x + lean * 190, -120, 96), (x + lean * 130, 60, 92), (x + lean * 30, MathF.Max(140, y - 180), 88), (x, y, 84),
             (x - lean * 66, y + 190, 88), (x - lean * 40, y + 400, 92), (x - lean * 150, 1200, 100)];
@@ -115,13 +115,13 @@ sealed class ChapterMap
         }
     }
 
-    /// <summary>So far above the road the coast runs.</summary>
+    /// <summary>Distance of the coast above the road.</summary>
     const float Coast = 196;
 
-    /// <summary>In the bay where the story turns its lens.</summary>
+    /// <summary>The lighthouse, in the bay in which the story repairs it.</summary>
     const float LighthouseX = 2300, LighthouseY = 440;
 
-    /// <summary>All that lies above the road is water: sand, then four depths of it, and on its own rock the one lighthouse.</summary>
+    /// <summary>Draws the sea, which fills everything above the road: sand, then four depths of water, and a lighthouse on a rock.</summary>
     void Sea(Paper paper)
     {
         var water = Hex(look.Water);
@@ -132,7 +132,7 @@ sealed class ChapterMap
             List<Pin> line = [Pin.Corner(Width + 60, -60), Pin.Corner(-60, -60)];
             line.AddRange(road.Select((at, i) => new Pin(at.X, at.Y - far - (i % 3 - 1) * (far - Coast) * .12f)));
             var sea = Closed([.. line]);
-            // The beach leaves the mouths of the rivers open.
+            // The beach has gaps at the mouths of the rivers.
             if (far < Coast)
                 foreach (var river in rivers)
                 {
@@ -164,7 +164,7 @@ sealed class ChapterMap
             paper.Lay(shoal, water.Lighter(.34f), .3f, 1.6f);
             paper.Lay(rock, Hex("8a7c86"), Hex("5d5268"), 1.4f, 1.7f);
         }
-        // Its light goes round: to both sides it lies on the air, and wherever it falls the water is bright.
+        // The beam shines to both sides and brightens the water.
         foreach (var way in new[] { -1, 1 })
         {
             using var beam = Polygon(new(LighthouseX + way * 12, LighthouseY - 204), new(LighthouseX + way * 12, LighthouseY - 192),
@@ -222,7 +222,7 @@ sealed class ChapterMap
         return paint.GetFillPath(path)!;
     }
 
-    /// <summary>Kinds of things from here on are what the story meets.</summary>
+    /// <summary>Kinds of things from this number on are sights of the story.</summary>
     const int Sight = 300;
 
     void Growth(Paper paper)
@@ -255,7 +255,7 @@ sealed class ChapterMap
         foreach (var stage in land.Rivers) Bridge(paper, stage);
     }
 
-    /// <summary>Off the road on the side that has more room; by the sea that is always the land.</summary>
+    /// <summary>Returns a place beside the road on the side with more room. At the sea that is always the land.</summary>
     SKPoint Beside(float stage)
     {
         var before = (int)stage;
@@ -263,7 +263,7 @@ sealed class ChapterMap
         return new(x, y > 590 && place != "harbour" ? y - 300 : MathF.Min(y + 310, 930));
     }
 
-    /// <summary>The pond of somebody who doesn't want to be a prince again.</summary>
+    /// <summary>Draws the pond of the frog who doesn't want to be a prince again.</summary>
     static void Pond(Paper paper)
     {
         using (var bank = Clump(0, -30, 150, 62, 11, 5)) paper.Lay(bank, Hex("c3c8a8"), Hex("a9b296"), .4f, 1.5f);
@@ -277,7 +277,7 @@ sealed class ChapterMap
         paper.Lay(crown, Palette.LightGold, Palette.Gold, .6f, 1.3f);
     }
 
-    /// <summary>It reaches the hole in the sky. One screw was left over.</summary>
+    /// <summary>Draws the ladder to the hole in the sky.</summary>
     static void Ladder(Paper paper)
     {
         paper.Glow(0, -138, 120, Hex("ffe6b0"), .5f);
@@ -378,7 +378,7 @@ sealed class ChapterMap
         }
     }
 
-    /// <summary>Planks across the road, where it meets the water.</summary>
+    /// <summary>Draws planks across the water on the road.</summary>
     void Bridge(Paper paper, int stage)
     {
         SKPoint at = Crossing(stage), from = road[stage + 1], to = road[stage + 2];

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>八年縁日: stalls, lanterns, a wheel, and fireworks that stand still in the sky.</summary>
+/// <summary>八年縁日: stalls, lanterns, a Ferris wheel, and fireworks that stand still in the sky.</summary>
 sealed class Festival : PaintedStage
 {
     static readonly SKColor[] Lamps = [Hex("e9a94e"), Hex("e07056"), Hex("ecd48c")];
@@ -150,7 +150,7 @@ sealed class Festival : PaintedStage
 
     static void Lanterns(Paper paper, float ends, float middle, float r, float step, int first)
     {
-        // Two strings, or one, sag between the sides of the picture.
+        // One or two strings that sag between the sides of the picture.
         var two = r > 30;
         float At(float x)
         {
@@ -195,7 +195,7 @@ sealed class Festival : PaintedStage
         }
         using var table = Box(left - 13, counter - 9, w + 26, 18, 3);
         paper.Lay(table, Hex("c99450"), 1.3f, 1.6f);
-        // The awning hangs forward in stripes, wider below than above.
+        // The stripes of the awning, wider at its front edge.
         const int stripes = 8;
         float a = left + w * .06f, b = right - w * .06f, c0 = left - w * .13f, c1 = right + w * .13f, low = top + roof;
         for (var i = 0; i < stripes; i++)

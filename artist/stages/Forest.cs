@@ -97,7 +97,7 @@ sealed class Forest : PaintedStage
             GreatTree(paper);
             paper.Canvas.Restore();
             if (Battle) return;
-            // It ends beside the head of whoever stands at the right.
+            // Ends beside the head of a figure at the right.
             using var branch = Tube((2000, 366, 74), (1880, 318, 58), (1790, 268, 42), (1720, 214, 24), (1668, 146, 4));
             paper.Lay(branch, Hex("26333d"), Hex("1f2a35"), 1.4f, 1.8f);
         });
@@ -137,7 +137,7 @@ sealed class Forest : PaintedStage
         paper.Rim(trunk, color.Lighter(.36f), 1.6f);
     }
 
-    /// <summary>The roof of leaves, higher in the middle: a dark sheet that ends in scallops.</summary>
+    /// <summary>Draws the canopy, higher in the middle: a dark sheet with a scalloped edge.</summary>
     static void Roof(Paper paper, float low, SKColor color, int seed)
     {
         var dice = new Dice((uint)seed);
@@ -150,7 +150,7 @@ sealed class Forest : PaintedStage
         paper.Rim(sheet, color.Lighter(.32f), 1.7f);
     }
 
-    /// <summary>Clumps of all sizes side by side, with leaves that stick out below them.</summary>
+    /// <summary>Draws clumps of leaves of all sizes side by side.</summary>
     static void Clumps(Paper paper, float low, SKColor color, int seed)
     {
         var dice = new Dice((uint)seed);

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>くしゃみ港: a great moon over four rows of waves, a town at the left, a ship at the quay.</summary>
+/// <summary>くしゃみ港: a large moon over four rows of waves, a town at the left, a ship at the quay.</summary>
 sealed class Harbour : PaintedStage
 {
     static readonly SKColor Wood = Hex("7d5452");
@@ -29,7 +29,7 @@ sealed class Harbour : PaintedStage
         yield return new("coast", .14f, paper =>
         {
             paper.Canvas.Translate(0, -Up);
-            // In stories somebody stands at the right: it looks out between them and whoever is in the middle.
+            // In stories the lighthouse is moved into the gap between the figures in the middle and at the right.
             paper.Canvas.Save();
             if (!Battle) paper.Canvas.Translate(-272, 46);
             using var beam = Polygon(new(1486, 290), new(1486, 270), new(-140, -340), new(-140, 84));
@@ -73,7 +73,7 @@ sealed class Harbour : PaintedStage
             Bollard(paper, 520);
             Bollard(paper, 1400);
         });
-        // In battle somebody stands there.
+        // In battle a fighter stands here.
         if (!Battle)
             yield return new("barrels", 1.25f, paper =>
             {
@@ -148,7 +148,7 @@ sealed class Harbour : PaintedStage
             using var line = Svg($"M{x} {y + 28} Q{x + 70} {y + 38} {x + 140} {y + 28}");
             paper.Canvas.DrawPath(line, paint);
         }
-        // The moon lies on the water in narrow strips.
+        // The reflection of the moon: narrow strips on the water.
         var dice = new Dice((uint)row);
         for (var i = 0; i < 2; i++)
         {
@@ -202,7 +202,7 @@ sealed class Harbour : PaintedStage
         }
     }
 
-    /// <summary>roof 0: low, 1: pointed, 2: hipped, 3: curved</summary>
+    /// <summary>Draws a house. roof 0: low, 1: pointed, 2: hipped, 3: curved.</summary>
     void House(Paper paper, float x, float width, float top, float peak, SKColor color, int roof, int columns, int rows, int seed)
     {
         using var wall = Box(x, top, width, 852 - top);
@@ -250,7 +250,7 @@ sealed class Harbour : PaintedStage
         using var light = new SKPaint { IsAntialias = true, Color = Wood.Lighter(.4f).Fade(.22f), StrokeWidth = 1.4f };
         using var nail = new SKPaint { IsAntialias = true, Color = Hex("2a1620").Fade(.6f) };
         var dice = new Dice(8);
-        // Boards run towards the moon; each second row of joints is shifted.
+        // Boards run towards the moon. The joints are shifted in every second row.
         float Foot(float x, float y) => 960 + (x - 960) * (y + 330) / (850 + 330);
         for (var i = -24; i <= 24; i++)
         {

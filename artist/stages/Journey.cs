@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Stages.Theatre;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The way to the next evening's stage, for the time that the game needs to fetch what is played there.</summary>
+/// <summary>The road to the next stage, which the game shows during the download.</summary>
 sealed class Journey : PaintedStage
 {
     static readonly SKColor Land = Hex("575072"), Lit = Hex("66597a");
@@ -37,7 +37,7 @@ sealed class Journey : PaintedStage
         });
         yield return new("town", .6f, paper =>
         {
-            // Where the lights are on, somebody waits for the play.
+            // The lit town where the troupe will play.
             paper.Glow(1690, 800, 330, Hex("ffc46a"), .24f);
             House(paper, 1528, 884, 1.5f, Lit);
             Tower(paper, 1604, 880, 1.5f, Lit);
@@ -50,7 +50,7 @@ sealed class Journey : PaintedStage
         yield return new("vignette", 0, paper => Vignette(paper, .35f, 0), Scale: .25f);
     }
 
-    /// <summary>The wagon and one of its wheels, which turn by themselves.</summary>
+    /// <summary>Saves the wagon and one of its wheels, which rotate separately.</summary>
     public static void SaveWagon(string file)
     {
         using var archive = new DrawnArchive(file);

@@ -4,12 +4,12 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The game's name, cut by hand: capitals with flared ends, 100 high, stems 18 wide and thin strokes 9.</summary>
+/// <summary>The game's name in hand-cut capitals with flared ends: 100 high, stems 18 wide, thin strokes 9.</summary>
 static class Lettering
 {
     const float Space = 20, Gap = 62;
 
-    /// <summary>Lays the name with its left upper corner at a place, its letters so many points high.</summary>
+    /// <summary>Draws the name. x and y: its upper left corner.</summary>
     public static void Lay(Paper paper, float x, float y, float height)
     {
         var scale = height / 100;

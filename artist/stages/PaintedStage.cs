@@ -3,34 +3,34 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>Hangs from its pivot and swings by so many degrees to each side.</summary>
+/// <summary>Swings round its pivot by this many degrees to each side.</summary>
 readonly record struct Swing(float X, float Y, float Degrees, float Seconds);
 
-/// <summary>One picture of a stage. It moves by its factor times the camera's way on the floor.</summary>
-/// <param name="Scale">Soft light needs fewer points than paper: .25 stores a quarter of its width and height.</param>
+/// <summary>One picture of a stage. When the camera moves, it moves Factor times as far as the floor.</summary>
+/// <param name="Scale">Resolution. Soft light needs less than paper: .25 stores a quarter of its width and height.</param>
 sealed record Layer(string Name, float Factor, Action<Paper> Draw, Swing? Swing = null, float Scale = 1);
 
-/// <summary>A scene in layers, from back to front, on a canvas of 1920 × 1080 with its origin in the upper left corner.</summary>
+/// <summary>A scene in layers from back to front, on a canvas of 1920 × 1080 with its origin in the upper left corner.</summary>
 abstract class PaintedStage
 {
     public const int Width = 1920, Height = 1080;
 
-    /// <summary>So much of every layer lies beyond each side of the picture, so that no edge shows when it moves.</summary>
+    /// <summary>How far each layer extends beyond the sides of the picture, so that no edge shows when it moves.</summary>
     public const int Beyond = 60;
 
-    /// <summary>Sheets are a little larger still: their own edges and shadows never come into sight.</summary>
+    /// <summary>Sheets that fill the stage are a little larger still, so that their own edges and shadows are never visible.</summary>
     protected static readonly SKRect Whole = new(-Beyond - 20, -20, Width + Beyond + 20, Height + 20);
 
-    /// <summary>In battle the floor is deeper: its edge and all that stands on it lie higher by so much.</summary>
+    /// <summary>Whether the stage is used in battle, where the floor is deeper: its edge and everything on it are higher.</summary>
     public bool Battle { get; init; }
     protected float Up => Battle ? 322 : 0;
 
-    /// <summary>Where the floor of a fight begins.</summary>
+    /// <summary>Upper edge of the floor in battle.</summary>
     const float Floor = 528;
 
     public abstract IEnumerable<Layer> Layers();
 
-    /// <summary>All layers on each other, as one picture.</summary>
+    /// <summary>Returns all layers as one picture.</summary>
     public SKBitmap Flat()
     {
         var flat = Bitmaps.Clear(Width, Height);
@@ -44,13 +44,13 @@ abstract class PaintedStage
         return flat;
     }
 
-    /// <summary>Light falls on the middle of the floor, the sides step back behind those who stand there, and curtains frame the stage.</summary>
+    /// <summary>Lights the middle of the floor, darkens the sides behind the fighters, and adds curtains as a frame.</summary>
     static void ForFight(Paper paper)
     {
         using (var dusk = new SKPaint { IsDither = true })
         {
             var night = Tint.Hex("18132a");
-            // Whatever shines there, moon or window, hangs over the middle.
+            // Leaves the light high above the middle, where the moon or a window is.
             dusk.Shader = SKShader.CreateRadialGradient(new(Width / 2, 250), 960, [night.Fade(0), night.Fade(.08f), night.Fade(.36f)], [.2f, .34f, .85f],
                 SKShaderTileMode.Clamp);
             paper.Canvas.DrawRect(0, 0, Width, Height, dusk);
@@ -73,8 +73,8 @@ abstract class PaintedStage
     }
 
     /// <summary>
-    /// Writes the layers as pictures and tells in NAME.stage.json, from back to front, where each lies (its middle, seen from the
-    /// middle of the screen, y upwards), how it moves and swings. Returns the whole stage as one picture.
+    /// Writes the layers as pictures, and NAME.stage.json, which lists from back to front the position of each (its middle relative to the middle of the
+    /// screen, y upwards), how it moves and how it swings. Returns the whole stage as one picture.
     /// </summary>
     public SKBitmap Save(string file, string name)
     {

@@ -170,7 +170,7 @@ sealed class Snow : PaintedStage
             paper.Lay(bough, color.Lighter(.05f + i * .01f), color.Darker(.1f), .9f, 1.4f, .28f);
             if (!snow || i == 4) continue;
             using var white = new SKPathBuilder();
-            // Snow lies where the next bough ends: it shows as a wavy rim below it.
+            // The snow lies under the end of the next bough above, where it shows as a wavy rim.
             float up = foot - height * (.07f + (i + 1) * .17f), half = height * (.25f - (i + 1) * .038f) * 1.03f;
             white.MoveTo(x - half, up);
             for (var k = 0; k < 4; k++)

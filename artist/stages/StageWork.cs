@@ -49,7 +49,7 @@ static class StageWork
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_quest_bg.png");
             }, 2);
         }
-        // Where a chapter has no map of its own.
+        // For chapters without a map of their own.
         yield return new("maps/any", folder =>
         {
             using var flat = new ChapterMap("forest").Draw();

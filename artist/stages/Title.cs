@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Theatre;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The title's stage; the troupe, the lettering and the buttons come on top of "hill".</summary>
+/// <summary>The stage of the title screen. Troupe, lettering and buttons are drawn in front of the layer "hill".</summary>
 sealed class Title : PaintedStage
 {
     static readonly SKColor Far = Hex("664860"), Near = Hex("33243f");
@@ -74,7 +74,7 @@ sealed class Title : PaintedStage
         yield return new("vignette", 0, paper => Vignette(paper, .35f, 0), Scale: .25f);
     }
 
-    /// <summary>Five of them on the hill, dark before the moon; one brought a light.</summary>
+    /// <summary>Draws five of the troupe on the hill, dark against the moon. One carries a light.</summary>
     static void Troupe(Paper paper)
     {
         foreach (var (id, x, y, way) in new[]

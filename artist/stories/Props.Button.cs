@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stories;
 
-// A coat button goes through thirteen stories, and these lie on its way.
+// Things in the thirteen stories about a coat button.
 static partial class Props
 {
     static readonly SKColor thread = Hex("c8413c");
@@ -29,7 +29,7 @@ static partial class Props
         paper.Line(end, thread, 6);
     }, 0, size / 100);
 
-    /// <summary>A flower that somebody pastes on by night, a petal at a time, with a button at its heart.</summary>
+    /// <summary>A potted paper flower with a button in its middle. It gets one more petal at a time.</summary>
     static SKBitmap Pot(int petals) => Bitmaps.Draw(Size, 520, paper =>
     {
         if (petals > 0) Peony(paper, 210, 190, petals);
@@ -58,7 +58,7 @@ static partial class Props
 
     static SKBitmap PeonyHead() => Bitmaps.Draw(Size, Size, paper => Peony(paper, 210, 210, 7));
 
-    /// <summary>What hangs on シオルナ's door.</summary>
+    /// <summary>The sign on シオルナ's door.</summary>
     static SKBitmap Plate() => Bitmaps.Draw(620, 200, paper =>
     {
         using (var cord = Open((120, 70), (310, 8), (500, 70))) paper.Line(cord, Hex("e8dcc8"), 5);
@@ -76,12 +76,12 @@ static partial class Props
         using (var handle = Tube([(210, 100, 26), (350, 92, 16), (500, 84, 26)], true)) paper.Lay(handle, Hex("d5dbe8"), Hex("9aa4b8"), .8f, 1.8f);
         using (var bowl = Oval(122, 104, 108, 76)) paper.Lay(bowl, Hex("e6ebf4"), Hex("aab4c6"), 1.2f, 2);
         using (var hollow = Oval(120, 106, 84, 55)) paper.Lay(hollow, Hex("9fa9bd"), Hex("c6cfdd"), .1f, 1.4f);
-        // Nothing is in it but light.
+        // The highlight of the empty spoon.
         using var shine = Open((66, 96), (92, 74), (130, 68));
         paper.Line(shine, SKColors.White.Fade(.9f), 8);
     });
 
-    /// <summary>A page that is held towards us.</summary>
+    /// <summary>A page of a notebook, held towards the viewer.</summary>
     static SKBitmap Notebook() => Bitmaps.Draw(860, 190, paper =>
     {
         using (var cover = Box(8, 12, 844, 166, 10)) paper.Lay(cover, Hex("8a3f43"), Hex("6d2f36"), 1.3f, 1.8f);

@@ -4,12 +4,12 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stories;
 
-// Things that are in one story only.
+// Things that occur in only one story.
 static partial class Props
 {
     static readonly SKColor oak = Hex("a9754a"), iron = Hex("4c4650");
 
-    /// <summary>Miso. It says so itself. Below it somebody's boots.</summary>
+    /// <summary>A barrel labelled as miso, with somebody's boots below it.</summary>
     static SKBitmap Barrel() => Bitmaps.Draw(Size, 480, paper =>
     {
         foreach (var x in new[] { 140, 236 })
@@ -50,7 +50,7 @@ static partial class Props
         });
     });
 
-    /// <summary>The two on top are as large as two letters, and lie where two are missing.</summary>
+    /// <summary>A tray of dumplings. The top two are as large as letters, and fill a gap of two letters.</summary>
     static SKBitmap Tray() => Bitmaps.Draw(300, 230, paper =>
     {
         using (var board = Closed("^16,146 ^284,146 ^270,170 ^30,170")) paper.Lay(board, oak.Lighter(.2f), oak, 1, 1.6f);
@@ -64,7 +64,7 @@ static partial class Props
             }
     });
 
-    /// <summary>With two holes for the eyes. One came out too high.</summary>
+    /// <summary>A bag with two holes for the eyes, one of them too high.</summary>
     static SKBitmap Bag() => Bitmaps.Draw(360, Size, paper =>
     {
         var brown = Hex("c9a06c");
@@ -86,7 +86,7 @@ static partial class Props
         }
     });
 
-    /// <summary>Everybody in the country, crossed out one by one. There is room for one more.</summary>
+    /// <summary>A register of all people in the country, crossed out one by one, with room for one more.</summary>
     static SKBitmap Register() => Bitmaps.Draw(760, 250, paper =>
     {
         using (var page = Closed("^10,10 ^380,20 ^750,8 ^746,222 ^380,230 ^14,220"))
@@ -105,7 +105,7 @@ static partial class Props
         }
     });
 
-    /// <summary>A book that somebody tried to end, so often that the rubber has worn the page thin.</summary>
+    /// <summary>The last page of a book, worn thin by an eraser.</summary>
     static SKBitmap LastPage() => Bitmaps.Draw(760, 400, paper =>
     {
         using (var cover = Box(8, 22, 744, 364, 16)) paper.Lay(cover, Hex("4a5f8a"), Hex("35466b"), 1.6f, 2);
@@ -122,7 +122,7 @@ static partial class Props
                 using var middle = Open((380, 40), (376, 200), (380, 372));
                 paper.Line(middle, Hex("b89a6c").Fade(.6f), 5);
             });
-        // What was rubbed out still shows a little.
+        // The erased text is still faintly visible.
         foreach (var (x, y) in new[] { (548, 160), (580, 262), (556, 226) })
             Letters.Write(paper.Canvas, "そして、全", x, y, 50, Hex("8a8490").Fade(.16f), "Regular", .5f);
         Letters.Write(paper.Canvas, "そして、全", 564, 212, 50, Hex("5c5660").Fade(.85f), "Regular", .5f);

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist.Stories;
 
-/// <summary>What lies, hangs and stands about in scenes. Scripts name it like the places.</summary>
+/// <summary>Things that lie, hang or stand in scenes. Scripts name them like places.</summary>
 static partial class Props
 {
     const int Size = 420;
 
-    /// <summary>Feet of an animal below the upper edge of its picture.</summary>
+    /// <summary>The height of an animal's picture, and the position of its feet below the upper edge.</summary>
     public const int AnimalHeight = 800, AnimalFeet = 751;
 
     static readonly (string Name, string Thing)[] things =
@@ -53,7 +53,7 @@ static partial class Props
         Scenery.Lantern(paper, 130, 430, 84, Tint.Hex("eeb35f"));
     });
 
-    /// <summary>Straw, with a new ribbon and a mended brim.</summary>
+    /// <summary>A straw hat with a new ribbon and a mended brim.</summary>
     static SKBitmap Hat() => Bitmaps.Draw(Size, 300, paper =>
     {
         using (var brim = Shapes.Oval(210, 214, 196, 56))
@@ -80,7 +80,7 @@ static partial class Props
         }
     });
 
-    /// <summary>A rabbit's ears need more room than its frame has.</summary>
+    /// <summary>Larger than the usual frame, since a rabbit's ears need the space.</summary>
     static SKBitmap Animal(Action<Paper> draw) => Bitmaps.Draw(AnimalHeight, AnimalHeight, paper =>
     {
         const float ears = 34, scale = AnimalFeet / (950 + ears);

@@ -3,7 +3,7 @@ using static MirelQuorin.Artist.Stages.Theatre;
 
 namespace MirelQuorin.Artist.Stories;
 
-/// <summary>What frames every scene, wherever it plays: the troupe's curtains, and the board behind which the figures stand.</summary>
+/// <summary>The frame of every scene: the troupe's curtains, and the board behind which the figures stand.</summary>
 sealed class Proscenium : PaintedStage
 {
     const int FrontBoard = 940;

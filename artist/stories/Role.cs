@@ -1,10 +1,10 @@
 namespace MirelQuorin.Artist.Stories;
 
-/// <summary>Somebody who can stand on the stage of a scene.</summary>
-/// <param name="Picture">Those who have no figure are a picture among the places of the stories.</param>
-/// <param name="Voice">Under which they stand in speakers.txt.</param>
-/// <param name="Lift">Who has their face low or a lamp in their belly stands higher, so that the message doesn't hide it.</param>
-/// <param name="Size">Against the others.</param>
+/// <summary>A character that can stand on the stage of a scene.</summary>
+/// <param name="Picture">Characters without a figure have a picture among the places of the stories.</param>
+/// <param name="Voice">The name in speakers.txt.</param>
+/// <param name="Lift">How much higher the character stands, so that the message doesn't cover a low face or a lamp in the belly.</param>
+/// <param name="Size">Relative to the others.</param>
 sealed record Role(string Name, string Folder, string Image, string Voice, string? Picture = null, int Lift = 0, float Size = 1)
 {
     public const string Enemy = "FF";
@@ -24,10 +24,10 @@ sealed record Role(string Name, string Folder, string Image, string Voice, strin
     {
         foreach (var row in Sources.Rows("data/enemies.txt"))
         {
-            // In talk titles fall away: 幕引き竜オワリ is オワリ.
+            // Titles are left out in stories: 幕引き竜オワリ is called オワリ.
             var name = row["style_name"];
             while (name != "" && Speaker.Find(name) == null) name = name[1..];
-            // Who has no voice yet is in no story.
+            // Characters without a voice don't occur in stories yet.
             if (name == "" || !int.TryParse(row["enemy_id"], out var number)) continue;
             var (lift, size) = name switch { "マル男爵" => (205, .9f), "ちょうちんガ" => (270, .78f), _ => (0, 1) };
             yield return new(name, Enemy, ContentPath.EnemyId(number), name, null, lift, size);

@@ -3,27 +3,27 @@ using MirelQuorin.Stories;
 
 namespace MirelQuorin.Artist.Stories;
 
-// What stands on the stage, and how it moves.
+// The figures and places on the stage, and their movements.
 public sealed partial class StoryText
 {
-    /// <summary>A figure is 950 high; here its feet stand below the stage's front board.</summary>
+    /// <summary>A figure is 950 high. Its feet are hidden below the stage's front board.</summary>
     const int Floor = -665, Side = 578;
 
-    /// <summary>The middle of a small one's picture when its feet stand behind the board.</summary>
+    /// <summary>The middle of an animal's picture when its feet are behind the board.</summary>
     const int AnimalFloor = 540 - 950 + Props.AnimalFeet - Props.AnimalHeight / 2;
     const float FigureSize = 1.105f, FadeSeconds = .3f;
     const string FigureWord = "figure ", Shade = "#a8a4acff", Backdrop = "background", Curtain = "curtain";
 
-    /// <summary>Drawn over all that stands on the stage by then.</summary>
+    /// <summary>Drawn over everything that is on the stage at that time.</summary>
     const int OnTop = 1000;
 
     /// <summary>
-    /// Everybody who ever stood there, and the way they are turned. Where a story went another way, somebody may not have come.
+    /// All figures that may have been on the stage, and the direction in which each looks. If the story has branches, a figure may not have entered.
     /// </summary>
     readonly Dictionary<string, int> figures = [];
     readonly HashSet<string> present = [];
 
-    /// <summary>What everybody wore last, and how they looked.</summary>
+    /// <summary>The last costume and mood of each figure.</summary>
     readonly Dictionary<string, string> costumes = [], moods = [];
     bool open, facing;
     string? speaker;
@@ -33,7 +33,7 @@ public sealed partial class StoryText
 
     string NameOf(string thing) => figures.ContainsKey(thing) ? FigureWord + thing : thing;
 
-    /// <summary>The first place opens the scene; for another one the light goes out, and everybody leaves.</summary>
+    /// <summary>Changes the place. The first one opens the scene; for any other the light goes out and all figures leave.</summary>
     void Place(Words words)
     {
         var place = PictureOf(words.Next("the place"));
@@ -58,7 +58,7 @@ public sealed partial class StoryText
         facing = false;
     }
 
-    /// <summary>Two people face each other, each with a window of their own. The stage empties behind them.</summary>
+    /// <summary>Shows two characters face to face, each with a window of their own. The figures on the stage leave.</summary>
     void Faces(Words words)
     {
         foreach (var name in present) Fade(name);
@@ -70,7 +70,7 @@ public sealed partial class StoryText
             Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, faces[1]),
         ]);
         facing = true;
-        // Who listens first is seen from the beginning, too.
+        // Both are visible from the beginning, even the one who only listens.
         foreach (var name in faces) Command(new TextAllChangeData { _changeCharaName = name, _speed = LettersASecond });
     }
 
@@ -88,7 +88,7 @@ public sealed partial class StoryText
         ? [$"{(int)FileType.Unit}", role.Folder, worn + FileConstants.FILE_OPTION_STORY, "_" + mood]
         : throw new FormatException($"there is no picture of {name}, {mood}");
 
-    /// <summary>The first one also brings the background and the voices, of which a story has one each.</summary>
+    /// <summary>Adds the scene. The first one also sets the background and the voices, of which a story has one each.</summary>
     void Scene(List<SceneStateScriptChara> cast, string[]? place = null)
     {
         if (!open)
@@ -107,7 +107,7 @@ public sealed partial class StoryText
         Command(new SceneStateData { _List = cast }, "scene");
     }
 
-    /// <summary>"enter ティルネ left smile": comes in from that side; "as=01000030" in another costume.</summary>
+    /// <summary>Lets a figure enter: "enter ティルネ left smile" from the left; "as=01000030" in another costume.</summary>
     void Enter(Words words)
     {
         var name = words.Next("who it is");
@@ -156,11 +156,11 @@ public sealed partial class StoryText
         if (present.Contains(name))
             Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(role, mood) });
         else if (!facing) throw new FormatException($"{name} isn't there");
-        // Faces in windows take their picture from the scene when they speak next.
+        // Faces in windows take their picture from the scene when they speak the next time.
         else Change(name, Bust(name, mood));
     }
 
-    /// <summary>A mood, or something else that the figure can do.</summary>
+    /// <summary>Returns the clip for a mood or an action.</summary>
     static string Clip(Role role, string word) => word switch
     {
         "rest" => "wait",
@@ -169,12 +169,12 @@ public sealed partial class StoryText
         _ => throw new FormatException($"{role.Name} can't look {word}"),
     };
 
-    /// <summary>Who listens stands a little darker.</summary>
+    /// <summary>Darkens the figures that listen.</summary>
     void Focus(string name)
     {
         if (name == speaker) return;
         speaker = name;
-        // Who speaks from the wings leaves all on the stage listening.
+        // If the speaker isn't on the stage, all figures there listen.
         if (figures.Count > 0) Light(name);
     }
 
@@ -185,7 +185,7 @@ public sealed partial class StoryText
         _changeSearchName = FigureWord, _changeSearchExceptName = FigureWord + name, _changeColor = name == "" ? "#ffffffff" : Shade,
     });
 
-    /// <summary>"move ティルネ center 0.4", "move moon 300 -120 2".</summary>
+    /// <summary>Moves a figure or a picture: "move ティルネ center 0.4", "move moon 300 -120 2".</summary>
     void Move(Words words)
     {
         var thing = words.Next("what moves");
@@ -197,7 +197,7 @@ public sealed partial class StoryText
         });
     }
 
-    /// <summary>"turn ソノヨン": looks the other way.</summary>
+    /// <summary>Turns a figure round: "turn ソノヨン".</summary>
     void Turn(Words words)
     {
         var name = words.Next("who it is");
@@ -237,12 +237,12 @@ public sealed partial class StoryText
         Curtained(0, 1, words.Number(.5f));
     }
 
-    /// <summary>The last words don't stand in the dark.</summary>
+    /// <summary>Clears the message, so that the last words don't remain on the dark stage.</summary>
     void Silence() => Command(new TextAllChangeData { _speed = LettersASecond }, "silence");
 
     void Bright(Words words) => Curtained(1, 0, words.Number(.5f));
 
-    /// <summary>A sheet over the stage that comes or goes. One that is there already only changes.</summary>
+    /// <summary>Fades a sheet over the stage in or out. An existing one is only changed.</summary>
     void Curtained(float from, float to, float seconds, bool light = false)
     {
         var ink = Artist.Tint.Hex(light ? "fff4e4" : "150d18");
@@ -267,7 +267,7 @@ public sealed partial class StoryText
         Curtained(1, 0, seconds * 2, true);
     }
 
-    /// <summary>A place on the stage, and from which side one comes there.</summary>
+    /// <summary>Returns a position on the stage, and the side from which a figure enters there.</summary>
     static (float X, int From) PlaceOf(string word) => word switch
     {
         "left" => (-Side, -1),

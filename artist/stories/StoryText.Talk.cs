@@ -2,21 +2,21 @@ using MirelQuorin.Stories;
 
 namespace MirelQuorin.Artist.Stories;
 
-// What is said, chosen and remembered.
+// Spoken lines, choices and notes.
 public sealed partial class StoryText
 {
     const int LettersASecond = 30, Font = 40;
 
-    /// <summary>What windows and buttons hold.</summary>
+    /// <summary>Capacity of windows and buttons.</summary>
     const int LinesOfWindow = 2, LettersOfLine = 30, LettersOfLineBetweenFaces = 16, LettersOfChoice = 10;
 
-    /// <summary>All that a choice or a note can have set so far.</summary>
+    /// <summary>All labels that a choice or a note can have set so far.</summary>
     readonly HashSet<string> labels = [];
 
-    /// <summary>Labels that wait for their end, each with the number of voices before it.</summary>
+    /// <summary>The open "if" blocks, each with the number of voices before it.</summary>
     readonly Stack<(string Label, int Voices)> blocks = new();
 
-    /// <summary>"ティルネ smile　……": who speaks steps into the light and looks as told.</summary>
+    /// <summary>Adds a spoken line: "ティルネ smile　……". The speaker is lit and shows the mood.</summary>
     void Say(string speaker, string text)
     {
         var parts = speaker.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -39,7 +39,8 @@ public sealed partial class StoryText
     }
 
     /// <summary>
-    /// Nobody understands the tongue of this country. The beginning gives the tone, and who reads quickly isn't talked over.
+    /// Returns the part of a line that is spoken. The language is invented, so the beginning is enough, and
+    /// it doesn't continue into the next line when somebody reads fast.
     /// </summary>
     static string Spoken(string text)
     {
@@ -49,7 +50,7 @@ public sealed partial class StoryText
         return end < 0 ? text : text[..(end + 1)];
     }
 
-    /// <summary>Each line of it: the label that notes the choice, a wide space, what the player reads.</summary>
+    /// <summary>Adds a choice. Each line has the label that notes it, a wide space, and the text for the player.</summary>
     void Choice(Words words)
     {
         var choices = words.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(Wide, 2)).ToList();
@@ -77,7 +78,7 @@ public sealed partial class StoryText
         Command(new LabelSetData { _labelName = label, _labelValue = (int)words.Number(1), _setOrAdd = set });
     }
 
-    /// <summary>"if baker", "if courage > 2": what follows up to its "end" is only told then.</summary>
+    /// <summary>Starts a block that is played only under a condition, up to its "end": "if baker", "if courage > 2".</summary>
     void If(Words words)
     {
         var label = words.Next("the label");
@@ -89,7 +90,7 @@ public sealed partial class StoryText
             "<" => LabelComparisonData.STATE_OPERATOR.SMALLER,
             var other => throw new FormatException($"{other} is none of = > <"),
         };
-        // The story goes on behind the nearest end of that name.
+        // If the condition isn't met, the game continues after the next end with the same label.
         if (blocks.Any(block => block.Label == label)) throw new FormatException($"\"if {label}\" can't stand within itself");
         blocks.Push((label, Voices.Count));
         Command(new LabelComparisonData { _labelName = label, _labelComparison = (int)comparison, _labelValue = (int)words.Number(1) });
@@ -99,9 +100,9 @@ public sealed partial class StoryText
     {
         if (!blocks.TryPop(out var block)) throw new FormatException("there is no if for this end");
         Command(new LabelEndData { _labelName = block.Label });
-        // Nobody knows who spoke last.
+        // The last speaker depends on whether the block was played.
         speaker = null;
-        // Whoever comes by the other way has not heard the voices in between.
+        // If the block was skipped, its voices haven't been counted.
         if (Voices.Count > block.Voices) CountVoices(Voices.Count + 1);
     }
 
@@ -113,7 +114,7 @@ public sealed partial class StoryText
     void Music(Words words) => Sound(words, SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_STORY);
     void Sound(Words words) => Sound(words, SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM);
 
-    /// <summary>Sounds of the stage have names, all others only numbers.</summary>
+    /// <summary>Plays a sound. Sounds of the stage have names, all others only numbers.</summary>
     void Sound(Words words, SoundManager.PlayType channel, string sheet)
     {
         var name = words.Peek;
@@ -141,7 +142,7 @@ public sealed partial class StoryText
 
     void Wait(Words words) => Command(new ForceWaitData { _waitTime = words.Number(1) }, waits: true);
 
-    /// <summary>The player looks at the stage until they tap.</summary>
+    /// <summary>Waits for a tap without showing text.</summary>
     void Tap()
     {
         if (Commands.Count > 0) Commands[^1]._clickFlag = 1;

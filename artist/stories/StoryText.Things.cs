@@ -3,13 +3,13 @@ using MirelQuorin.Stories;
 
 namespace MirelQuorin.Artist.Stories;
 
-// Pictures, movies and texts, each with a name by which later words reach it.
+// Pictures, movies and texts. Each has a name, by which later commands refer to it.
 public sealed partial class StoryText
 {
-    /// <summary>How large a text is that stands alone.</summary>
+    /// <summary>The font size of a text without a window.</summary>
     const int Headline = 56;
 
-    /// <summary>"picture moon 40/story/moon x=0 y=200 size=0.5".</summary>
+    /// <summary>Shows a picture: "picture moon 40/story/moon x=0 y=200 size=0.5".</summary>
     void Picture(Words words)
     {
         var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
@@ -26,7 +26,7 @@ public sealed partial class StoryText
         }, name);
     }
 
-    /// <summary>"toy cup steam still x=0 y=-60": something that moves by itself (Toys.cs), and what it does.</summary>
+    /// <summary>Shows an animated thing from Toys.cs and plays a clip: "toy cup steam still x=0 y=-60".</summary>
     void Toy(Words words)
     {
         var (name, toy) = (words.Next("its name"), Toys.Find(words.Next("what it is")));
@@ -46,7 +46,7 @@ public sealed partial class StoryText
 
     readonly Dictionary<string, Toy> toys = [];
 
-    /// <summary>"play cup sway": what it does from now on.</summary>
+    /// <summary>Changes the clip of a thing: "play cup sway".</summary>
     void Play(Words words)
     {
         var name = words.Next("what plays");
@@ -65,13 +65,13 @@ public sealed partial class StoryText
         _fileOption = file[3],
     });
 
-    /// <summary>A picture that hangs: the lower a part, the more it sways when it moves. "stands": the higher.</summary>
+    /// <summary>Lets a hanging picture sway when it moves, most at its lower end. With "stands" the upper end sways most.</summary>
     void Sway(Words words)
     {
         var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
         var stands = words.Has("stands");
         const int grid = 30;
-        // The first two rows are numbered otherwise and hang on the nail.
+        // The first two rows are numbered differently. They stay fixed to the nail.
         var weights = from row in Enumerable.Range(2, grid - 2)
                       let low = (row - 1) / (grid - 2f)
                       let weight = MathF.Pow(stands ? 1 - low : low, 2)
@@ -117,7 +117,7 @@ public sealed partial class StoryText
 
     void Remove(Words words) => Command(new DeleteOrderData { _deleteObjectName = NameOf(words.Next("what goes")) });
 
-    /// <summary>A text without a window: "text title x=0 y=100 font=64　第一幕".</summary>
+    /// <summary>Shows a text without a window: "text title x=0 y=100 font=64　第一幕".</summary>
     void Text(Words words)
     {
         var (name, ink) = (words.Next("its name"), Engine.Ink.Parse(words.Named("colour", "#ededed")));
@@ -158,7 +158,7 @@ public sealed partial class StoryText
         });
     }
 
-    /// <summary>TYPE/FOLDER/NAME/OPTION, or the bare name of a place or a thing that stories have.</summary>
+    /// <summary>Reads TYPE/FOLDER/NAME/OPTION, or only the name of a place or thing from the stories.</summary>
     static string[] PictureOf(string word) => word.Split('/') switch
     {
         [var name] when IsDrawn(name) => [$"{(int)FileType.Background}", "story", name, ""],

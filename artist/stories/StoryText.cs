@@ -4,14 +4,14 @@ using MirelQuorin.Stories;
 namespace MirelQuorin.Artist.Stories;
 
 /// <summary>
-/// Reads a scene as its writer wrote it (how-to-write.md) and makes the commands of which the game plays it.
-/// What each word means to the stage stands in the other halves of this class.
+/// Reads a scene as its author wrote it (how-to-write.md) and creates the commands that the game
+/// plays. The commands for the stage are in the other files of this class.
 /// </summary>
 public sealed partial class StoryText
 {
     const char Wide = '　';
 
-    /// <summary>These can stand before the scene opens; all others need it, and may be skipped by some readers.</summary>
+    /// <summary>Commands that can come before the scene opens. All others open it first, even "if", since the lines after that may be skipped.</summary>
     static readonly string[] early = ["place", "faces", "music", "sound", "note", "add"];
 
     readonly string story;
@@ -35,13 +35,13 @@ public sealed partial class StoryText
 
     public List<ScriptBaseData> Commands { get; } = [];
 
-    /// <summary>All lines that are heard, in the order in which the commands count them.</summary>
+    /// <summary>All lines with a voice, in the order in which the commands count them.</summary>
     public List<(string Speaker, string Text)> Voices { get; } = [];
 
-    /// <summary>The story editor's tables begin each row with the number of a command; nobody's name does.</summary>
+    /// <summary>Whether the text is a table of the story editor, whose rows begin with the number of a command. No name begins with a digit.</summary>
     static bool IsTable(string text) => text != "" && char.IsAsciiDigit(text[0]);
 
-    /// <summary>Whatever can't be understood is told at once, each with its line.</summary>
+    /// <summary>Reads a story. All mistakes are reported at once, each with its line.</summary>
     public static StoryText Read(string story, string text)
     {
         var reader = new StoryText(story);
@@ -68,7 +68,7 @@ public sealed partial class StoryText
 
     void Fault(string what) => faults.Add($"{story}.txt:{line}: {what}");
 
-    /// <summary>Lines that begin with a space belong to the one before them; each keeps its own break.</summary>
+    /// <summary>Joins lines that begin with a space to the line before them, and keeps the line breaks.</summary>
     static IEnumerable<(int Number, string Words)> Lines(string text)
     {
         var (first, all) = (0, "");
@@ -91,7 +91,7 @@ public sealed partial class StoryText
 
     void Take(string all)
     {
-        // Only what is said has a wide space behind its first words.
+        // A wide space comes before the text of a line. Before it are the speaker and the mood, or a command.
         var said = all.Split(Wide, 2);
         var first = said[0].Split((char[])[' ', '\n'], 2)[0];
         if (!open && !early.Contains(first)) Window();
@@ -112,9 +112,7 @@ public sealed partial class StoryText
         return command;
     }
 
-    /// <summary>
-    /// What stands behind a word: plain ones in their order, "key=value" in any, and a text behind a wide space or in further lines.
-    /// </summary>
+    /// <summary>The arguments of a command: plain ones in order, "key=value" in any order, and a text after a wide space or in further lines.</summary>
     sealed class Words
     {
         readonly List<string> plain = [];
@@ -145,7 +143,7 @@ public sealed partial class StoryText
             return word;
         }
 
-        /// <summary>Only takes the next word if it is a number.</summary>
+        /// <summary>Takes the next argument only if it is a number.</summary>
         public float Number(float otherwise) =>
             plain.Count > 0 && float.TryParse(plain[0], CultureInfo.InvariantCulture, out _) ? Parse(Maybe()!) : otherwise;
 

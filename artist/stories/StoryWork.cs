@@ -2,7 +2,7 @@ using MirelQuorin.Artist.Stories;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The scenes of the game: of each text in this folder its script, and the voices that read it.</summary>
+/// <summary>The scenes of the game: for each text in this folder a script and the voices.</summary>
 static class StoryWork
 {
     public static IEnumerable<Work> All()
@@ -16,14 +16,14 @@ static class StoryWork
         {
             var id = row["story_id"];
             var file = new ContentPath(int.Parse(row["file_type_id"]), row["sub_folder"], id, FileConstants.EXTENTION_BIN).Plain;
-            // Writers sort their scenes as they like; the number tells which it is.
+            // The texts can be in any subfolder. The number identifies the scene.
             if (Sources.Find("stories/", id) is { } path)
                 foreach (var work in Scene(id, file, Sources.Text(path))) yield return work;
             else if (Sources.Script(id) is { } script) yield return Ready(id, file, script);
         }
     }
 
-    /// <summary>Read at once, since that is quick: so the voices speak again when the words change, and not when something else happens on the stage.</summary>
+    /// <summary>Reads the text at once, which is fast. So the voices are made again only if spoken words change, not after every change of the scene.</summary>
     static Work[] Scene(string id, string file, string text)
     {
         var (name, voices) = ("stories/" + id, $"stories/{id} voices");
@@ -31,7 +31,7 @@ static class StoryWork
         {
             var read = StoryText.Read(id, text);
             var script = Script(name, file, MirelQuorin.Stories.ScriptFile.Write(read.Commands));
-            // Where there is a sheet of voices, players are asked whether they want to hear it.
+            // If a sheet of voices exists, the game asks players whether to play the voices.
             return read.Voices.Count == 0 ? [script] : [script, new(voices, Voices(id, read.Voices), 3)];
         }
         catch (FormatException fault)
@@ -41,7 +41,7 @@ static class StoryWork
         }
     }
 
-    /// <summary>One that was made in the game's editor.</summary>
+    /// <summary>Returns the works of a scene that was made in the game's editor.</summary>
     internal static Work Ready(string id, string file, byte[] script)
     {
         MirelQuorin.Stories.ScriptFile.Read(script, out var fault);

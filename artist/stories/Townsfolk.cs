@@ -3,14 +3,14 @@ using static MirelQuorin.Artist.Wardrobe;
 
 namespace MirelQuorin.Artist.Stories;
 
-/// <summary>People who are met in stories and play no roles. Their clothes come from the wardrobe of the troupe.</summary>
+/// <summary>People in stories who aren't in the troupe. They wear clothes from its wardrobe.</summary>
 static partial class Townsfolk
 {
     public const string Folder = "town";
 
     static readonly SKColor white = Tint.Hex("f5efe4"), gold = Tint.Hex("e6b450"), wood = Tint.Hex("8a5a3a"), ink = Tint.Hex("33405e");
 
-    /// <summary>By the name under which they speak.</summary>
+    /// <summary>The people by the name under which they speak.</summary>
     public static readonly (string Name, string Image, Func<Doll> Make)[] All =
     [
         ("魚屋", "fishmonger", () => Man("f0c29c", "2e2a34", "3f73a8", white)
@@ -69,13 +69,13 @@ static partial class Townsfolk
         ("長ぐつの子", "bootsChild", () => Child("f6d2b2", "4a342c", "f2c43c", Tint.Hex("f2c43c"), Cut.Short)
             .Torso(Tint.Hex("f2c43c"), paper => paper.Buttons(white, 6, (490, 470), (490, 500), (490, 530)))
             .Skirt(Tint.Hex("f2c43c"), white, 760, 84, folds: 2).Scarf(Tint.Hex("5f8fc0"), null, false)),
-        // Behind the moon. She hasn't slept for a hundred years, and it shows.
+        // She lives behind the moon and hasn't slept for a hundred years, so her eyes are red.
         ("クオリン", "quorin", () => Child("fbe3d4", "9aa4cc", "e8e2f4", Tint.Hex("b9b0dc"), Cut.Bob, RedEyes)
             .Torso(Tint.Hex("e8e2f4"), paper => paper.Buttons(gold, 6, (490, 470), (490, 500), (490, 530)))
             .Skirt(Tint.Hex("e8e2f4"), Tint.Hex("b9b0dc"), 820, 92).ShirtCollar(white).Add(Layer.Hat, Nightcap)),
     ];
 
-    /// <summary>Smaller than the troupe's: nobody looks at them that closely.</summary>
+    /// <summary>Smaller than for the troupe, since these figures are rarely seen closely.</summary>
     const float Scale = .7f;
 
     public static void Save(string folder, string image, Doll doll)

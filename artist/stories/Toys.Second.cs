@@ -4,12 +4,12 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stories;
 
-// What the second act finds in the forest, at the end of the night and below it.
+// Animated things of the second act: in the forest, at the end of the night and below it.
 static partial class Toys
 {
     static readonly SKColor yarn = Hex("e8dcc8");
 
-    /// <summary>It should fall. Where there is a draught from behind the sky, it doesn't.</summary>
+    /// <summary>Confetti that rises in the draught from behind the sky.</summary>
     static void Confetti(EffectRig rig)
     {
         string[] colours = ["e8848c", "f2d98c", "7fb0c8", "8fbf7a", "f5efe4", "c79ad0"];
@@ -32,7 +32,7 @@ static partial class Toys
             rig.Clip($"[{name} {seconds} loop]");
             for (var i = 0; i < count; i++)
             {
-                // Each begins somewhere on its way, and starts again when it is out of sight.
+                // Each scrap starts at another point of its path, and starts again when it is out of sight.
                 float late = scraps[i].Late, turn = seconds * late, at = to - (to - from) * late;
                 rig.Clip($"scrap{i}.y 0:{at} {turn}:{to} {turn + .01f}:{from} {seconds}:{at}");
                 rig.Clip($"scrap{i}.x 0:{drift * (1 - late)} {turn}:{drift} {turn + .01f}:0 {seconds}:{drift * (1 - late)}");
@@ -41,7 +41,7 @@ static partial class Toys
         }
     }
 
-    /// <summary>Where the night ends: a hem with loose threads, which somebody draws up.</summary>
+    /// <summary>The hem of the night with loose threads, which is pulled up.</summary>
     static void Hem(EffectRig rig)
     {
         rig.Part("cloth", paper =>
@@ -77,7 +77,7 @@ static partial class Toys
         rig.Clip($"cloth.y 0:0 .4:26 1:-70 1.3:-60 2:-190 2.3:-180 3:-330 {Long}:-330");
     }
 
-    /// <summary>A house for a place far behind: as high as a shoulder, and painted.</summary>
+    /// <summary>A painted house in the background, as high as a shoulder.</summary>
     static void House(EffectRig rig)
     {
         rig.Slot("house", "root", paper =>
@@ -96,7 +96,7 @@ static partial class Toys
             using (var chimney = Box(86, -236, 40, 90)) paper.Lay(chimney, Hex("9a6a50"), .3f, 1.2f);
             using (var door = Closed("^-30,300 ^-30,140 20,110 ^70,140 ^70,300")) paper.Lay(door, Hex("8a5a3c"), Hex("6b4430"), .2f, 1.2f);
             using (var knob = Disc(50, 222, 8)) paper.Flat(knob, gold);
-            // Only a stroke of the brush.
+            // The highlight is a single brush stroke.
             using (var shine = Open((46, 218), (51, 216))) paper.Line(shine, ivory, 3);
             using (var window = Box(-120, 20, 76, 76)) paper.Lay(window, Hex("4a5a78"), Hex("3a4762"), .1f, 2);
             Letters.Write(paper.Canvas, "deza", 150, 286, 26, Hex("5a3a2c").Fade(.8f));
@@ -118,7 +118,7 @@ static partial class Toys
         rig.Clip($"light.size 0:1 .5:1.03 1.1:.98 1.7:1.02 2.6:1");
     }
 
-    /// <summary>ハウロ from behind. Nobody had painted him there, until somebody small had a blue pencil with her.</summary>
+    /// <summary>ハウロ from behind, added with a blue pencil.</summary>
     static void Back(EffectRig rig)
     {
         rig.Part("cloak", paper =>
@@ -145,7 +145,7 @@ static partial class Toys
     static void PencilBird(Paper paper)
     {
         var blue = Hex("3f73c4");
-        // Pencil, pressed hard: she was in earnest.
+        // Lines of a firmly pressed pencil.
         string[] lines =
         [
             "-6,70 -60,40 -70,-10 -30,-46 16,-40 40,-4 30,44 -6,70", "-30,-46 -34,-78 -6,-96 20,-80 16,-40", "20,-82 52,-74 22,-64",
@@ -165,7 +165,7 @@ static partial class Toys
         paper.Flat(eye, blue.Darker(.3f));
     }
 
-    /// <summary>What is left over when somebody unpicks a night.</summary>
+    /// <summary>Threads of the unpicked night.</summary>
     static void Threads(EffectRig rig)
     {
         rig.Part("heap", paper =>
@@ -182,7 +182,7 @@ static partial class Toys
         rig.Clip($"heap.r 0:-1 1.5:1 3:-1");
     }
 
-    /// <summary>Somebody in a blink, with the word half out.</summary>
+    /// <summary>A character who was stopped in the middle of a word.</summary>
     static Action<EffectRig> Halted(string style, string mood) => rig =>
     {
         rig.Slot("halted", "root", paper =>
@@ -197,7 +197,7 @@ static partial class Toys
         rig.Clip($"root.r 0:0 9:0");
     };
 
-    /// <summary>The old knight's shield, which nothing ever got through. It gave way to a bow.</summary>
+    /// <summary>The old knight's shield.</summary>
     static void Shield(EffectRig rig)
     {
         rig.Slot("lining", "root", paper =>

@@ -4,10 +4,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stories;
 
-// What the third act needs: a night that snows, the shape of somebody who fell, and thirteen people who look at each other.
+// Animated things of the third act: a night that falls as snow, the print of a fall, and a ring of thirteen people.
 static partial class Toys
 {
-    /// <summary>The night is old, and comes down in scraps. On some there is still a star.</summary>
+    /// <summary>Scraps of the night that fall like snow. Some still have a star.</summary>
     static void Snow(EffectRig rig)
     {
         const int count = 26;
@@ -33,7 +33,7 @@ static partial class Toys
         }
     }
 
-    /// <summary>Where ティルネ fell into the snow, arms wide, there is a hole that only she fits into.</summary>
+    /// <summary>The print that ティルネ left when she fell into the snow with her arms spread.</summary>
     static void Print(EffectRig rig)
     {
         rig.Slot("print", "root", paper =>
@@ -50,12 +50,12 @@ static partial class Toys
         rig.Clip($"root.r 0:-5 9:-5");
     }
 
-    /// <summary>Thirteen people in a ring, seen from above. Everybody looks at the next, and nobody at the house.</summary>
+    /// <summary>Thirteen people in a ring, seen from above. Each looks at the next.</summary>
     static void Ring(EffectRig rig)
     {
         const float wide = 570, deep = 180;
         string[] order = ["02", "01", "05", "09", "03", "0B", "07", "08", "0A", "0C", "04", "06", "0D"];
-        // Seen from above, those at the sides would stand too close.
+        // Corrects the spacing: in this view those at the sides would be too close together.
         SKPoint Place(int i) => i * 360f / order.Length is var turn ? Round(0, 0, 1, 90 + turn - 12 * MathF.Sin(turn * MathF.PI / 90)) : default;
 
         rig.Slot("floor", "root", paper =>
@@ -84,7 +84,7 @@ static partial class Toys
         for (var i = 0; i < order.Length; i++) rig.Clip($"actor{i}.sy 0:1 {1 + i % 4 * .2f}:1.02 3:1");
     }
 
-    /// <summary>It makes paper limp, and whoever has a white back disappears in it.</summary>
+    /// <summary>Fog in front of the stage.</summary>
     static void Fog(EffectRig rig)
     {
         for (var i = 0; i < 4; i++)
@@ -100,7 +100,7 @@ static partial class Toys
         for (var i = 0; i < 4; i++) rig.Clip($"bank{i}.x 0:{(i % 2 == 0 ? -50 : 50)} 7:{(i % 2 == 0 ? 50 : -50)} 14:{(i % 2 == 0 ? -50 : 50)}");
     }
 
-    /// <summary>A glow needs paper to lie on; this floats in the air.</summary>
+    /// <summary>Draws a soft white patch of fog. Glow would need paper below it.</summary>
     static void Puff(Paper paper, float x, float y, float radius)
     {
         var white = Hex("f2f5f8");
@@ -110,7 +110,7 @@ static partial class Toys
         paper.Canvas.DrawCircle(x, y, radius, paint);
     }
 
-    /// <summary>All that is seen of ハウロ when he runs away from us through the fog.</summary>
+    /// <summary>ハウロ's bird, the only thing visible of him in the fog.</summary>
     static void Bird(EffectRig rig)
     {
         rig.Part("bird", PencilBird);

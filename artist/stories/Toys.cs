@@ -4,15 +4,13 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stories;
 
-/// <summary>Something in a scene that moves by itself, and what it can do; the first is what it does when it comes.</summary>
+/// <summary>An animated thing in a scene, with its clips. The first one plays when it appears.</summary>
 sealed record Toy(string Name, string[] Clips, Action<EffectRig> Build)
 {
     public string Does(string clip) => Clips.Contains(clip) ? clip : throw new FormatException($"{Name} can't {clip}: it can {string.Join(", ", Clips)}");
 }
 
-/// <summary>
-/// What happens once ends in a clip that goes on for a quarter of an hour: everything on the stage is played again and again.
-/// </summary>
+/// <summary>All clips on the stage loop. A movement that happens only once is therefore the start of a clip that lasts a quarter of an hour.</summary>
 static partial class Toys
 {
     const int Long = 900;
@@ -45,7 +43,7 @@ static partial class Toys
         }
     }
 
-    /// <summary>A cup whose steam stands still as long as nobody looks at it.</summary>
+    /// <summary>A cup with steam that stands still until somebody looks at it.</summary>
     static void Steam(EffectRig rig)
     {
         (float X, float High, float Wide)[] wisps = [(-34, 150, 15), (6, 190, 18), (44, 140, 14)];
@@ -84,7 +82,7 @@ static partial class Toys
         }
     }
 
-    /// <summary>The town's great clock. Its minutes run backwards, and the hours follow.</summary>
+    /// <summary>The town's large clock. It runs backwards, except in the clip "on".</summary>
     static void Clock(EffectRig rig)
     {
         rig.Slot("face", "root", paper =>
@@ -128,7 +126,7 @@ static partial class Toys
         rig.Clip($"minute.r 0:0 {Long}:{Long * 6}");
     }
 
-    /// <summary>A letter of one line. Folded where it was folded first, it says something else.</summary>
+    /// <summary>A letter of one line, which says something else when it is folded.</summary>
     static void Folds(EffectRig rig)
     {
         const float letter = 104, high = 190;
@@ -142,7 +140,7 @@ static partial class Toys
                 using (var sheet = Box(start, -high / 2, wide, high))
                     paper.Cut(sheet, new Sheet(Hex("f7eedf"), Hex("e6d7c0")) { Height = .9f, EdgeWidth = 1.2f }, () =>
                 {
-                    // Read every morning, noon and evening.
+                    // Folds from frequent reading.
                     for (var x = start + 26; x < start + wide; x += 52)
                     {
                         using var crease = Open((x, -high / 2), (x + 3, 0), (x - 2, high / 2));
@@ -166,7 +164,7 @@ static partial class Toys
             {
                 for (var x = -534; x < 520; x += 52)
                 {
-                    // The paper doesn't lie flat any more.
+                    // The paper is no longer flat.
                     using (var hollow = Box(x, -high / 2, 24, high)) paper.Flat(hollow, Hex("a38c70").Fade(x / 52 % 2 == 0 ? .34f : .14f));
                     using var crease = Open((x, -high / 2), (x + 3, 0), (x - 2, high / 2));
                     paper.Line(crease, Hex("a38c70").Fade(.8f), 3);
@@ -192,7 +190,7 @@ static partial class Toys
         rig.Clip($"root.x 0:0 .7:104i 1.2:208i {Long}:208");
     }
 
-    /// <summary>One that came down: first with its cut thread beside it, later hung up again with a bow.</summary>
+    /// <summary>A fallen star: first beside its cut thread, later hung up again with a bow.</summary>
     static void Star(EffectRig rig)
     {
         rig.Part("thread", paper =>
@@ -216,7 +214,7 @@ static partial class Toys
         }, 0, -620);
         rig.Part("end", paper =>
         {
-            // Cut straight, with something small and well kept.
+            // The cut thread.
             using var thread = Open((0, -98), (46, -130), (112, -96), (150, -20), (120, 66), (196, 92), (250, 60));
             paper.Line(thread, Hex("e8dcc8"), 6);
             using var cut = Polygon(new(244, 50), new(254, 46), new(262, 68), new(252, 72));
@@ -231,7 +229,7 @@ static partial class Toys
         rig.Clip($"star.r 0:-2.4 2:2.4 4:-2.4");
     }
 
-    /// <summary>What stands on the back of a soldier made of cards: all names but his own.</summary>
+    /// <summary>The back of a soldier made of cards, with all names but his own.</summary>
     static void Names(EffectRig rig)
     {
         string[] names = ["一", "二", "三", "", "五", "六"];
@@ -252,7 +250,7 @@ static partial class Toys
         for (var i = 0; i < names.Length; i++) rig.Clip($"card{i}.r 0:0 {.5f + i * .2f}:2.2 {1.4f + i * .2f}:-1.6 3.6:0");
     }
 
-    /// <summary>A beam that goes round: over the stage, away, and over it again.</summary>
+    /// <summary>A lighthouse beam that sweeps over the stage again and again.</summary>
     static void Beam(EffectRig rig)
     {
         rig.Part("beam", paper =>

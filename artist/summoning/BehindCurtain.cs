@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Somebody is called: the bell rings towards the wings, a lamp goes on behind the curtain, and the troupe hurries past it to its places. Then
+/// The movie of a draw: the bell rings, a lamp goes on behind the curtain, and the shadows of the troupe hurry to their places. Then
 /// the light takes the colour of the rarest role, and the curtain opens.
 /// </summary>
 static class BehindCurtain
@@ -14,14 +14,14 @@ static class BehindCurtain
 
     const float Length = 6, Floor = 452;
 
-    /// <summary>Who hurries past, where they stop, and how large their shadow is: whoever is nearer to the lamp throws a larger one.</summary>
+    /// <summary>The shadows: who they are, where they stop, and how large they are. Figures nearer to the lamp have larger shadows.</summary>
     static readonly (string Id, float X, float High)[] cast =
         [("0C000010", -620, 560), ("09000010", -320, 640), ("05000030", -30, 490), ("0A000010", 260, 620), ("01000010", 590, 560)];
 
-    /// <summary>The last three steps are heard.</summary>
+    /// <summary>The times of the steps. The last three are audible.</summary>
     static readonly float[] steps = [1.1f, 1.36f, 1.62f, 1.88f, 2.14f, 2.44f, 2.8f, 3.1f, 3.38f];
 
-    // The same in all of them.
+    // Shared by all movies.
     static readonly Lazy<SKImage[]> shadows = new(() => [.. cast.Select(one =>
     {
         using var picture = Bitmaps.Draw(720, 760,
@@ -33,7 +33,7 @@ static class BehindCurtain
     {
         var light = Tint.Hex(Lights[rarity]);
         using var rig = new EffectRig(2120, .7f);
-        // Large and always moving: half of its points are enough.
+        // Drawn at half the resolution, since it is large and always moving.
         rig.Part("sun", paper => paper.At(0, -40, () => Sun(paper, rarity, light), 0, .5f), 0, -40, rest: [0, 0, 0, 2, 2]);
         Curtains.Hang(rig, Curtains.Wine);
         rig.Part("dusk", paper =>
@@ -41,7 +41,7 @@ static class BehindCurtain
             using var small = Shapes.Box(-98, -56, 196, 112);
             paper.Flat(small, Tint.Hex("140a18"));
         }, rest: [0, 0, 0, 10, 10]);
-        // The lamp behind the cloth: sheets of light that get weaker towards the wings.
+        // The lamp behind the curtain: sheets of light, weaker towards the sides.
         rig.Part("lamp", paper => paper.At(0, 0, () =>
         {
             foreach (var (r, color, strength) in new[] { (940f, "e8704a", .26f), (760, "f08a50", .26f), (560, "ffa860", .28f), (340, "ffd08a", .26f) })
@@ -66,7 +66,7 @@ static class BehindCurtain
             paper.Cut(rope, new Sheet(Palette.LightGold, Palette.Gold) { Height = 0, EdgeWidth = 1.4f });
         }, 0, -560, rest: [0, 0, -700, 1, 6.4f]);
         rig.Part("bell", Bell, 0, -560, rest: [0, 0, -700, 1, 1], rim: true);
-        // The knob of the curtain, under the player's finger.
+        // The knob on the closed curtain. The movie starts when the player taps.
         rig.Part("knob", paper =>
         {
             using (var rosette = Shapes.Star(0, -20, 128, 112, 24)) paper.Cut(rosette, new Sheet(Palette.Gold, Palette.DeepGold) { Height = 1.8f });
@@ -102,7 +102,7 @@ static class BehindCurtain
         rig.Save(archive, name);
     }
 
-    /// <summary>In hops from the right to their place, each a little out of step, as paper puppets walk.</summary>
+    /// <summary>Moves a shadow from the right to its place in small hops, each slightly out of step.</summary>
     static void Hurry(EffectRig rig, int i)
     {
         var (x, late) = (cast[i].X, .05f * (i * 2 % 5));
@@ -119,7 +119,7 @@ static class BehindCurtain
         rig.Clip($"shadow{i}.x {along} {Length}:{x}");
         rig.Clip($"shadow{i}.y {up} {Length}:0");
         rig.Clip($"shadow{i}.r {lean} {last}:0 {Length}:0");
-        // Nothing shines through: where two overlap it is no darker.
+        // The shadows are opaque, so that they don't get darker where they overlap.
         rig.Clip($"shadow{i}.a 0:0 .7:0 1:1 3.45:1 3.68:0 {Length}:0");
     }
 
@@ -138,7 +138,7 @@ static class BehindCurtain
         paper.At(0, 40, () => SummoningMovies.Moon(paper, 190));
     }
 
-    /// <summary>What comes through the slit.</summary>
+    /// <summary>Adds the light that comes through the gap in the curtain.</summary>
     static void Spill(EffectRig rig, int rarity, SKColor light)
     {
         rig.Part("spill", paper =>
@@ -162,7 +162,7 @@ static class BehindCurtain
         }, rest: [0, 0, 0, 0, 1]);
     }
 
-    /// <summary>Brass in five sheets, with a band of pleats over its lip.</summary>
+    /// <summary>Draws a brass bell in five sheets, with a pleated band above its rim.</summary>
     static void Bell(Paper paper)
     {
         SKColor bright = Tint.Hex("f6d48e"), brass = Tint.Hex("e3ac5c"), deep = Tint.Hex("b57c38");
@@ -171,7 +171,7 @@ static class BehindCurtain
         using (var back = Shapes.Svg("M0 -186 Q106 -182 116 -58 Q120 10 158 52 H-158 Q-120 10 -116 -58 Q-106 -182 0 -186 Z"))
             paper.Cut(back, new Sheet(brass, deep) { Height = 1.6f, EdgeWidth = 2 }, () =>
             {
-                // Light comes from the left above: one sheet for the side that it meets, one for what turns away.
+                // The light comes from the upper left: one lighter and one darker sheet.
                 using var lit = Shapes.Svg("M-10 -190 Q-84 -170 -88 -52 Q-90 4 -118 60 H-20 Q-34 -20 -34 -76 Q-34 -150 -10 -190 Z");
                 paper.Cut(lit, new Sheet(bright, brass) { Height = .4f, EdgeWidth = 1.4f });
                 using var shade = Shapes.Svg("M58 -190 Q84 -110 84 -40 Q88 20 112 60 H180 V-190 Z");

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The sewn booklet that is sold before the curtain rises: who may come on its left page, and about one of them on the right.</summary>
+/// <summary>The booklet with the possible roles: a list on the left page, details about one of them on the right.</summary>
 static class Booklet
 {
     const float Wide = 882, High = 1000;
@@ -33,7 +33,7 @@ static class Booklet
         }
     }
 
-    /// <summary>Several sheets show at the outer edge; the inner one is sewn.</summary>
+    /// <summary>Draws a page with several sheets at the outer edge and a seam at the inner one.</summary>
     static void Page(Paper paper)
     {
         for (var i = 3; i > 0; i--)
@@ -90,7 +90,7 @@ static class Booklet
         }
     }
 
-    /// <summary>A small stage in the colour of whoever stands on it.</summary>
+    /// <summary>Draws a small stage in the colour of the role.</summary>
     static void Window(Paper paper, SKColor color)
     {
         var ground = Hex("3a2a3c").Mix(color, .62f);

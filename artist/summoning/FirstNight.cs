@@ -4,17 +4,17 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What a poster says of whoever plays for the first time.</summary>
+/// <summary>The text on the poster of a Style's first appearance.</summary>
 sealed record FirstNight(string Role, string Name, int Stars)
 {
     const string Small = "ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ", Lying = "ー～…―";
 
-    /// <summary>The middle of the moon, from the middle of the canvas.</summary>
+    /// <summary>The middle of the moon, relative to the middle of the canvas.</summary>
     public const float X = 166, Y = -54;
 
     static readonly SKColor cream = Hex("efe2cc"), ink = Hex("3b1d2f");
 
-    /// <summary>The sheet that the poster is printed on: rays of one colour in a cream border, pinned to the boards behind the stage.</summary>
+    /// <summary>Draws the sheet of the poster: rays of one colour in a cream border, pinned to the boards behind the stage.</summary>
     public static SKBitmap Sheet(SKColor color) => Bitmaps.Draw(1920, 1080, paper =>
     {
         for (var i = 0; i < 14; i++)
@@ -37,7 +37,7 @@ sealed record FirstNight(string Role, string Name, int Stars)
         paper.Line(line, Hex("f0cf92"), 2.4f);
     });
 
-    /// <summary>A board that hangs on two cords. Its upper edge is at 0.</summary>
+    /// <summary>Draws a board that hangs on two cords. Its upper edge is at 0.</summary>
     public void Board(Paper paper, bool large, SKColor color)
     {
         float width = large ? 244 : 150, height = large ? 884 : 604;
@@ -58,7 +58,7 @@ sealed record FirstNight(string Role, string Name, int Stars)
         Upright(paper, large ? Role : Name, top, height - top - 34, large ? 132 : 92, large ? ink : Hex("fff4dc"));
     }
 
-    /// <summary>From top to bottom, as on the boards before a theatre.</summary>
+    /// <summary>Writes text from top to bottom, as on the boards in front of a theatre.</summary>
     static void Upright(Paper paper, string text, float top, float room, float size, SKColor color)
     {
         size = MathF.Min(size, room / text.Length);
@@ -70,7 +70,7 @@ sealed record FirstNight(string Role, string Name, int Stars)
             var aside = Small.Contains(text[i]) ? size * .1f : 0;
             var place = SKMatrix.CreateTranslation(aside, top + (i + .5f) * step - aside);
             if (lies) place = place.PreConcat(SKMatrix.CreateRotationDegrees(90));
-            // A letter's square: as wide as its size, with a little less below the line than above.
+            // The square of a letter: as wide as its size, with a little less below the base line than above.
             place = place.PreConcat(SKMatrix.CreateTranslation(-size / 2, size * .38f));
             using var placed = new SKPath();
             letter.Transform(place, placed);
@@ -78,7 +78,7 @@ sealed record FirstNight(string Role, string Name, int Stars)
         }
     }
 
-    /// <summary>The stamp of a first night.</summary>
+    /// <summary>Draws the stamp of a first night.</summary>
     public static void Seal(Paper paper, SKColor color)
     {
         var red = color.Mix(Hex("8a1f30"), .4f);

@@ -3,15 +3,14 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The rig for great moments of a Style, round the middle of the canvas: it comes for the first time and has a poster (gacha_newstyle,
-/// where gacha_splash_add is its landing), or it is retailored to 4, 5 or 6 stars (revolution_N; revo_bg asks for the background).
+/// The rig for great moments of a Style, with the origin in the middle of the canvas: its first appearance with a poster (gacha_newstyle, where
+/// gacha_splash_add marks its landing), or its upgrade to 4, 5 or 6 stars (revolution_N; revo_bg requests the background).
 /// </summary>
 static class Reveal
 {
     const int Rays = 16;
 
-    /// <summary>Where scraps of the costume come to lie round the sun, how they are turned and how large they are. Faces, boards, stars and the
-    /// seal stay free.</summary>
+    /// <summary>Position, rotation and size of the costume scraps round the sun. They leave faces, boards, stars and the seal free.</summary>
     static readonly (float X, float Y, float Turn, float Size)[] scraps =
     [
         (-490, -400, -38, 1.25f), (-340, -330, 24, .8f), (-500, -60, -72, 1), (-400, 110, 150, .7f), (-510, 300, -128, 1.3f), (-330, 440, 208, .85f),
@@ -24,7 +23,7 @@ static class Reveal
         using var rig = new EffectRig(1300, .84f);
         rig.Bone("sun", 0, -30);
         rig.Bone("halo", 0, -30);
-        // One fold of a pleated star, laid round in circles: the outer one in the second tone of the colour, the inner one in gold.
+        // One fold of a pleated star, repeated in circles: the outer one in the second tone of the colour, the inner one in gold.
         var ray = Ring(rig, "sun", null, second.Mix(Tint.Hex("d9703a"), color == Palette.Red ? .55f : .1f));
         Ring(rig, "halo", ray, Tint.Hex("f2c668"));
         rig.Part("disc", paper =>
@@ -82,7 +81,7 @@ static class Reveal
         draw(paper);
     };
 
-    /// <summary>A feather, a drop or a leaf, as the colour has it.</summary>
+    /// <summary>Draws a feather, a drop or a leaf, depending on the colour.</summary>
     static void Torn(Paper paper, char colour, SKColor color, SKColor second)
     {
         var (outer, inner) = colour switch
@@ -110,7 +109,7 @@ static class Reveal
             rig.Bone(bone, 0, -30, name, [i * 360f / Rays, 0, 0, 1, 1]);
             var slot = ray != null ? rig.Like(bone, bone, ray) : ray = rig.Slot(bone, bone, paper =>
                 {
-                    // Lit on one side of the fold, and a little wider than its share, so that no gap shows.
+                    // Lit on one side of the fold, and a little wider than necessary, so that no gap shows.
                     paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)),
                         new Sheet(Tint.Hex("fffaf0")) { Height = 0, EdgeWidth = 1 });
                     paper.Cut(Shapes.Polygon(new(0, -30), new(0, -570), new(115, -490)),
@@ -121,7 +120,7 @@ static class Reveal
         return ray!;
     }
 
-    /// <summary>A board on its cords, which swings from above. Only the poster has it.</summary>
+    /// <summary>Adds a board that drops in and swings on its cords. Only the poster has it.</summary>
     static void Hang(EffectRig rig, string name, float x, float y, Action<Paper> draw)
     {
         rig.Bone(name + "_cord", 0, -560, rest: [0, x, y + 440, 0, 0]);
@@ -133,7 +132,7 @@ static class Reveal
         });
     }
 
-    /// <summary>Stars on their string and the seal.</summary>
+    /// <summary>Adds the stars on their string and the seal.</summary>
     static void Print(EffectRig rig, Engine.RigSlot star, int stars, SKColor color)
     {
         rig.Part("string", paper =>
@@ -144,7 +143,7 @@ static class Reveal
         for (var i = 0; i < stars; i++)
         {
             var u = (i + .5f) / stars;
-            // The star's picture hangs at 0, 490.
+            // The picture of the star hangs at 0, 490.
             rig.Bone("hung" + i, 0, 490, rest: [0, 680 + (u - .5f) * 400, -490 - 470 + 46 + 62 * u * (1 - u) * 1.2f, 0, 0]);
             rig.Like("hung" + i, "hung" + i, star);
         }
@@ -190,7 +189,7 @@ static class Reveal
         Throw(rig, .72f, length, FirstNight.X, FirstNight.Y);
     }
 
-    /// <summary>Who it is, for all to read.</summary>
+    /// <summary>Drops the boards with the role and the name.</summary>
     static void DropBoards(EffectRig rig, float drop, float length)
     {
         foreach (var board in new[] { "role", "name" })
@@ -209,11 +208,11 @@ static class Reveal
         rig.Clip($"event .3:revo_bg");
         Turn(rig, .3f, length);
         DropBoards(rig, 2.36f, length);
-        // As large as there is room below the feet.
+        // As large as the space below the feet allows.
         rig.Clip($"stars.size 0:1.22 {length}:1.22");
         rig.Clip($"stars.y 0:-12 {length}:-12");
         rig.Clip($"disc.size 0:0 .5:0 .7:1b {length}:1");
-        // It turns like a card, ever faster, and the last turn shows how glad it is.
+        // The figure turns like a card, faster and faster, and changes its pose in the last turn.
         rig.Clip($"figure.pic 0:before 1.84:after");
         rig.Clip($"figure.sx 0:1 .8:1 1.1:-1 1.34:1 1.52:-1 1.66:1 1.78:-1 1.9:1 {length}:1");
         rig.Clip($"figure.y 0:0 .7:0 1.3:-34 1.84:-34 2.02:-96o 2.2:0i 2.3:-16o 2.4:0i {length}:0");
@@ -229,7 +228,7 @@ static class Reveal
         }
     }
 
-    // The two stars of paper unfold and turn against each other.
+    // The two paper stars unfold and rotate in opposite directions.
     static void Turn(EffectRig rig, float from, float length)
     {
         rig.Clip($"sun.r 0:0 {length}:24l");

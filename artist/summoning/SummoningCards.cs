@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The little theatres that are dealt after a draw: curtain, light, ground, and the suns that tell how rare somebody is.</summary>
+/// <summary>The cards of a draw as little theatres: curtain, light, ground, and suns that show the rarity.</summary>
 static class SummoningCards
 {
     const float Wide = 246, High = 336;
@@ -22,7 +22,7 @@ static class SummoningCards
             Theatre.Footlights(paper, 1056);
             Theatre.Front(paper, 1056);
         });
-        // Its left half; the right one is the same from the other side.
+        // The left half. The right one is mirrored.
         yield return ThemePicture.Fixed("draw_curtain", Wide / 2 + 4, High, .6f,
             paper => Theatre.Drape(paper, new(-6, -4, Wide / 2 + 4, High + 6), 3, wine.Lighter(.04f), 30, 5));
         yield return ThemePicture.Fixed("draw_valance", Wide, 52, .6f, Valance);
@@ -42,7 +42,7 @@ static class SummoningCards
         }
     }
 
-    /// <summary>The dark house, folded out of large sheets: nothing in it is as bright as a card.</summary>
+    /// <summary>Draws the dark hall from large folded sheets, darker than any card.</summary>
     static void Hall(Paper paper)
     {
         SKColor night = Hex("1f162b"), dusk = Hex("6b4170");
@@ -83,7 +83,7 @@ static class SummoningCards
         paper.Lay(spark, Hex("fff0cc"), Hex("f3d597"), .5f, 1.2f);
     }
 
-    /// <summary>Before it opens nobody can tell one from the other.</summary>
+    /// <summary>Draws the frame, which is the same for all cards until they open.</summary>
     static void Frame(Paper paper)
     {
         using var outer = Ticket(0, 0, 262, 352, 15);
@@ -126,7 +126,7 @@ static class SummoningCards
         });
     }
 
-    /// <summary>★3 is blue, ★4 gold; ★5 has all four colours, ★6 a golden ring before them.</summary>
+    /// <summary>Draws the sun: ★3 blue, ★4 gold, ★5 all four colours, ★6 the same with a golden ring.</summary>
     static void Sun(Paper paper, int stars)
     {
         const float middle = 310;

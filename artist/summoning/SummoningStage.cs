@@ -5,13 +5,13 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The wings open: paper stars turn round the moon, and whoever may come stands before it on three podiums.</summary>
+/// <summary>The open stage: paper stars rotate round the moon, and possible roles stand in front of it on three podiums.</summary>
 static class SummoningStage
 {
-    /// <summary>Where the three stand. The star of the evening moves, so the game itself puts it there.</summary>
+    /// <summary>Positions of the three podiums. The game adds the animated figure itself.</summary>
     const float Left = 792, Middle = 1150, Right = 1512, MoonY = 432;
 
-    // The same for all: it takes longer than everything that stands before it.
+    // Cached, since it takes longer to draw than everything in front of it.
     static readonly Lazy<SKImage> empty = new(() =>
     {
         using var picture = Bitmaps.Draw(1920, 1080, Empty);

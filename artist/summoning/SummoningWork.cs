@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>All that is seen while roles are called: the stage of each 召喚, the cards, and a poster for everybody's first night.</summary>
+/// <summary>All pictures of the draws: the stage of each 召喚, the cards, and a poster for each first appearance.</summary>
 static class SummoningWork
 {
     public static IEnumerable<Work> All()

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Pictures of each 召喚: its ticket in the list, the stage behind its stars, the strip of those that share a place.</summary>
+/// <summary>The pictures of each 召喚: its ticket in the list, its stage, and the tabs of those that share a place.</summary>
 static class Summonings
 {
     /// <param name="Group">Its gacha_group_id.</param>
-    /// <param name="Color">Of its ticket; the stage has the same in the dark.</param>
-    /// <param name="Stars">They take turns before the moon; where things are drawn, somebody presents them.</param>
+    /// <param name="Color">The colour of the ticket; the stage has a darker one.</param>
+    /// <param name="Stars">They alternate in front of the moon. If things are drawn, they present them.</param>
     sealed record Summoning(string Group, string Title, string Color, string[] Stars, string[] Things);
 
     static Summoning[] Groups =>
@@ -27,14 +27,14 @@ static class Summonings
         new("70001", "おみくじ", "4a6a70", ["06000020"], ["500006"]),
     ];
 
-    /// <summary>Groups that share a place in the list have tabs of their own.</summary>
+    /// <summary>Groups that share a place in the list, and so have tabs.</summary>
     static (string[] Groups, string[] Names, string[] Colors, bool Stars)[] Strips =>
     [
         (["20001", "20002", "20003"], ["赤", "青", "緑"], ["c8443f", "#blue", "#green"], false),
         (["30001", "30002", "30003"], [.. new[] { "30001", "30002", "30003" }.Select(group => $"{Lowest(group)}から")], ["b5603f", "4f68ac", "7f589a"], true),
     ];
 
-    /// <summary>The fewest stars that a group brings.</summary>
+    /// <summary>Returns the lowest number of stars in a group.</summary>
     static int Lowest(string group)
     {
         var rates = Sources.Rows("data/gacha-groups.txt").First(row => row["gacha_group_id"] == group);
@@ -47,14 +47,14 @@ static class Summonings
             yield return new("posters/summoning_" + one.Group, folder =>
             {
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
-                // ユエナ has a stall of her own for the lots.
+                // ユエナ has her own stall for lots.
                 if (one.Group == "70001") return;
                 using (var stage = SummoningStage.Draw(one.Things.Length > 0 ? one.Stars[0] : null, [], [.. one.Things.Select(Find)]))
                     stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
                 if (one.Things.Length > 0) return;
                 foreach (var star in one.Stars)
                 {
-                    // In the groups with tabs nobody moves, so that the star stands in the picture.
+                    // Groups with tabs have no animated figure, so the star is part of the picture.
                     using var stage = SummoningStage.Draw(one.Group[0] == '2' ? star : null, [.. one.Stars.Where(other => other != star).Order()], []);
                     stage.SaveOpaque($"{folder}/files/13/{one.Group}_{star}_l.png");
                 }
@@ -82,7 +82,7 @@ static class Summonings
         });
     }
 
-    /// <summary>What explains the draws. Several share each.</summary>
+    /// <summary>Lists the leaflets that explain the draws. Several groups share each.</summary>
     static IEnumerable<(string Name, SKBitmap Picture)> Leaflets()
     {
         yield return ("free", Leaflet.Draw("?", "1日に1回、無料で召喚できます。\nだれが来るかは、袖が暗くて見えません。", "2a2148", paper =>
@@ -93,7 +93,7 @@ static class Summonings
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "smile", ("idea", null), Hints.Thing(Materials.All(), "400002"), ("up", null))));
     }
 
-    /// <summary>The troupe's first evening as one is celebrated: pennants between the name and the wing.</summary>
+    /// <summary>Draws pennants between the name and the side of the stage, for the celebration of the troupe's first evening.</summary>
     static SKBitmap Flags() => Bitmaps.Draw(1920, 1080, paper =>
     {
         Scenery.Flags(paper, new(1000, 112), new(1300, 190), new(1640, 108), 2);

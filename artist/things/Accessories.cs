@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Small things that are worn and help for reasons of their own.</summary>
+/// <summary>Small things to wear.</summary>
 static class Accessories
 {
     const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Ink = "3a2b35", Red = "4f2c32",
@@ -99,7 +99,7 @@ static class Accessories
         });
     }
 
-    /// <summary>As long as an arm, and not the last one.</summary>
+    /// <summary>An eyelash as long as an arm.</summary>
     static void Eyelash(Cutter c)
     {
         c.Disc(38, 64, 40, "efdcae", .5f, () =>

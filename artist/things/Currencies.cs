@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>What is counted and spent: gems, gold, lamp oil, keys and tickets.</summary>
+/// <summary>Things that are counted and spent: gems, gold, lamp oil, keys and tickets.</summary>
 static class Currencies
 {
     const string Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ivory = "f6ecdc", Wine = "8a3f43", Night = "3a2b35";
@@ -26,7 +26,7 @@ static class Currencies
         yield return new("100008", "大扉の合鍵", "3b3450", Key);
         yield return new("100009", "召喚の半券", "44303c", c => c.Turned(50, 50, -14, () =>
         {
-            // Torn off by hand: only the left side still has its notches.
+            // The right side is torn off, only the left one still has its notches.
             c.Cut("M12 26 A8 8 0 0 0 20 18 H74 L69 25 L76 32 L68 39 L75 46 L67 53 L74 60 L68 67 L75 74 L70 82 H20 A8 8 0 0 0 12 74 Z",
                 Ivory, .7f, () =>
             {
@@ -46,7 +46,7 @@ static class Currencies
         }));
     }
 
-    /// <summary>Where prices are real money.</summary>
+    /// <summary>For prices in real money.</summary>
     public static readonly Thing Yen = Token("円", "円", "4a3a40");
 
     static Thing Token(string name, string word, string ink) => new("100004", name, "3c3340", c =>
@@ -57,7 +57,7 @@ static class Currencies
 
     static void Gem(Cutter c, string main, string side, string dark, string light, bool crowned)
     {
-        // Applause that has hardened: facets folded from one sheet.
+        // A gem: facets folded from one sheet.
         c.Cut("M26 14 H74 L97 42 L50 95 L3 42 Z", side, .8f, () =>
         {
             c.Print("M3 42 L32 42 L50 95 Z", main);
@@ -83,7 +83,7 @@ static class Currencies
     static Thing Oil(string id, string name, float size, int flames) => new(id, name, "33404a", c =>
     {
         float w = 32 * size, top = 94 - 74 * size, shoulder = top + 24 * size;
-        // A glass with a cork; its label counts how long it burns.
+        // A bottle with a cork. Its label shows how long the oil burns.
         c.Box(50 - 8 * size, top - 8 * size, 16 * size, 16 * size, "a8774a", .4f, 2);
         c.Cut(FormattableString.Invariant(
             $"M{50 - 9 * size} {top + 4} H{50 + 9 * size} V{top + 13 * size} Q{50 + w} {top + 16 * size} {50 + w} {shoulder + 10} V86 Q{50 + w} 95 {50 + w - 9} 95 H{50 - w + 9} Q{50 - w} 95 {50 - w} 86 V{shoulder + 10} Q{50 - w} {top + 16 * size} {50 - 9 * size} {top + 13 * size} Z"),
@@ -101,7 +101,7 @@ static class Currencies
 
     static void Key(Cutter c) => c.Turned(50, 50, 42, () =>
     {
-        // Seven points for the seven doors.
+        // The star has seven points, for the seven doors.
         c.Cut("M45 42 H55 V92 H45 Z M55 64 H72 V72 H66 V78 H72 V90 H55 V84 H61 V78 H55 Z", Gold, .7f);
         c.Star(50, 24, 27, 21, 7, Light, .6f);
         c.Disc(50, 24, 13, "3b3450", 0);
@@ -111,7 +111,7 @@ static class Currencies
 
     static void Watch(Cutter c)
     {
-        // Its ring has the ears of its owner.
+        // The ring of the key has a rabbit's ears.
         c.Cut("M44 26 Q28 22 33 2 Q48 4 49 24 Z", Gold, .5f);
         c.Cut("M56 26 Q72 22 67 2 Q52 4 51 24 Z", Gold, .5f);
         c.Cut("M43 22 Q36 17 37 8 Q45 12 46 22 Z M57 22 Q64 17 63 8 Q55 12 54 22 Z", "f3c9b4", .1f);

@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Cuts a thing out of paper in a box of 100 × 100, as large as asked. Colours are written "f6ecdc" or "#gold".
-/// Heights grow with the picture, edges hardly do.
+/// Draws a thing made of paper in a box of 100 × 100 at any size. Colours are written "f6ecdc" or "#gold". Heights grow with the picture, edges hardly do.
 /// </summary>
 sealed class Cutter(Paper paper, float x, float y, float size)
 {
@@ -37,7 +36,7 @@ sealed class Cutter(Paper paper, float x, float y, float size)
         Cut(shape, color, height, on);
     }
 
-    /// <summary>A strip with a width at each point: "10,20,8 30,40,12".</summary>
+    /// <summary>Draws a strip with a width at each point: "10,20,8 30,40,12".</summary>
     public void Tube(string line, string color, float height = .5f, bool round = true, Action? on = null)
     {
         using var shape = Shapes.Tube(line, round);
@@ -59,7 +58,7 @@ sealed class Cutter(Paper paper, float x, float y, float size)
     public void Leaf(float x1, float y1, float x2, float y2, float width, string color, float height = .4f, float bend = 0) =>
         paper.Leaf(x + x1 * scale, y + y1 * scale, x + x2 * scale, y + y2 * scale, width * scale, Tint.Hex(color), height, bend * scale);
 
-    /// <summary>Colour that lies in the paper itself: folds, stripes, print.</summary>
+    /// <summary>Draws flat colour on the paper: folds, stripes, print.</summary>
     public void Print(string svg, string color, float opacity = 1)
     {
         using var shape = Shapes.Svg(svg);
@@ -79,7 +78,7 @@ sealed class Cutter(Paper paper, float x, float y, float size)
         paper.Line(placed, Tint.Hex(color).Fade(opacity), width * scale);
     }
 
-    /// <summary>Words printed in the middle of a place.</summary>
+    /// <summary>Prints words centred on a point.</summary>
     public void Word(string text, float cx, float cy, float high, string color, float turn = 0)
     {
         using var letters = Letters.Outline(text, high, "Black");
@@ -92,11 +91,11 @@ sealed class Cutter(Paper paper, float x, float y, float size)
     public void Glow(float cx, float cy, float r, string color, float opacity) =>
         paper.Glow(x + cx * scale, y + cy * scale, r * scale, Tint.Hex(color), opacity);
 
-    /// <summary>Another thing, smaller, with its upper left corner at a place.</summary>
+    /// <summary>Draws another thing smaller, with its upper left corner at a point.</summary>
     public void Inside(float left, float top, float wide, Action<Cutter> draw) =>
         draw(new Cutter(paper, x + left * scale, y + top * scale, wide * scale));
 
-    /// <summary>Everything drawn within is turned round a point.</summary>
+    /// <summary>Draws something rotated round a point.</summary>
     public void Turned(float cx, float cy, float angle, Action draw)
     {
         paper.Canvas.Save();

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>陣形: who stands on which of the nine boards. The enemy comes from the right.</summary>
+/// <summary>陣形: the positions of the troupe on the nine boards. The enemy comes from the right.</summary>
 static class Formations
 {
     static readonly (string Name, string Cells, string Color, string Leads, string Sign)[] all =
@@ -27,7 +27,7 @@ static class Formations
             var (x, y) = Place(cell);
             c.Box(x - 14.4f, y - 14.4f, 28.8f, 28.8f, one.Cells.Contains((char)('0' + cell)) ? "c99a78" : "70493f", .1f, 1.4f);
         }
-        // The sign of its name lies where nobody stands.
+        // The sign of its name is drawn on a free board.
         var (left, top) = Place(Enumerable.Range(1, 9).Reverse().First(cell => !one.Cells.Contains((char)('0' + cell))));
         using (var sign = Shapes.Svg(one.Sign))
         using (var small = sign.Placed(left - 13, top - 13, .26f)) c.Print(small, "f3d3b0", .8f);
@@ -37,7 +37,7 @@ static class Formations
             var leads = one.Leads.Contains(digit);
             c.Disc(x, y + 1.6f, 11.6f, leads ? "#gold_deep" : "4f2c32", .4f);
             c.Disc(x, y, 11.6f, leads ? "#gold_light" : one.Color, 0);
-            // Like everybody on this stage, it looks to the right.
+            // An arrow to the right, where the enemy is.
             c.Cut(FormattableString.Invariant($"M{x - 5} {y - 6.4f} L{x + 7} {y} L{x - 5} {y + 6.4f} L{x - 2} {y} Z"),
                 leads ? "8a3f43" : "fdf4e4", .1f);
         }

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Presents, each with somebody who loves it, and what the events hand out.</summary>
+/// <summary>Presents, each loved by one of the characters, and the items of events.</summary>
 static class Gifts
 {
     const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ink = "3a2b35", Wine = "8a3f43";
@@ -17,7 +17,7 @@ static class Gifts
         yield return new("500008", "左巻きのネジ", "274a4c", c =>
         {
             Materials.Screw(c, 47, 50, 28, "e08a5f", "8f4a33", true, 1.24f);
-            // Which way it goes: the wrong one.
+            // The arrow shows that its thread runs the wrong way.
             c.Line("M84 74 A24 24 0 0 1 58 88", Ivory, 4);
             c.Cut("M60 78 L46 86 L59 97 Z", Ivory, .2f);
         });
@@ -39,7 +39,7 @@ static class Gifts
         yield return new("120012", "大入り袋", "3c3f46", FullHouse);
     }
 
-    /// <summary>Three tickets with their backs up.</summary>
+    /// <summary>Three tickets, face down.</summary>
     static void OneOfThese(Cutter c)
     {
         foreach (var (angle, color) in new[] { (-24f, "5d8fc9"), (24, "8cc47a"), (0, "c03a38") })
@@ -62,7 +62,7 @@ static class Gifts
         c.Spark(30, 56, 7, Light, .2f);
     }
 
-    /// <summary>Given to everybody when not a seat was free. It has been a while.</summary>
+    /// <summary>A 大入 envelope, given to everybody when the house is full.</summary>
     static void FullHouse(Cutter c) => c.Turned(50, 50, 8, () =>
     {
         c.Box(24, 4, 52, 92, "fbf5ea", .9f, 2, () =>
@@ -75,7 +75,7 @@ static class Gifts
         c.Spark(78, 12, 10, Light);
     });
 
-    /// <summary>The path runs on past the edge of the page.</summary>
+    /// <summary>A picture book whose path continues beyond the page.</summary>
     static void PictureBook(Cutter c)
     {
         c.Cut("M4 26 Q28 16 50 26 Q72 16 96 26 V86 Q72 77 50 88 Q28 77 4 86 Z", Wine, .9f);
@@ -98,7 +98,7 @@ static class Gifts
         c.Cut("M76 46 Q98 44 94 58 Q90 70 70 70 L72 62 Q84 62 86 56 Q87 51 75 53 Z", "e9dfe8", .4f);
         c.Cut("M14 42 H80 Q80 82 47 82 Q14 82 14 42 Z", "f3ecf1", .6f, () => c.Print("M10 56 Q47 72 86 56 V61 Q47 77 10 61 Z", "3f8a92"));
         c.Oval(47, 42, 33, 8.5f, "e2d6e0", 0);
-        // So strong that no spoon falls over in it.
+        // Very strong tea.
         c.Oval(47, 43, 28.5f, 6.4f, "6b2c1d", 0);
         c.Tube("50,42,4 58,14,3.4", "cfc9cc", .4f);
         c.Oval(59, 11, 4, 5.6f, "dcd7da", .3f);
@@ -141,7 +141,7 @@ static class Gifts
                 c.Print("M28 44 Q34 32 46 32 Q36 38 33 48 Z", "fff4d8", .9f);
             });
         });
-        // The bee wants it back.
+        // A bee.
         c.Oval(78, 16, 8, 5.6f, "f0c23c", .4f, () => c.Print("M75 9 H78 V24 H75 Z M81 9 H84 V24 H81 Z", Ink));
         c.Cut("M76 11 Q70 0 79 2 Q83 5 79 11 Z M80 11 Q84 0 90 4 Q90 9 82 11 Z", "e9f2f6", .3f);
     }
@@ -238,7 +238,7 @@ static class Gifts
         c.Print("M44 35 L48 37 L44 38 Z M56 35 L52 37 L56 38 Z", Ink);
     }
 
-    /// <summary>Soft enough to bow.</summary>
+    /// <summary>A soft pencil that bends.</summary>
     static void Pencil(Cutter c)
     {
         c.Line("M10 92 Q26 84 40 91 T74 90", "8d8088", 2.4f, .9f);
@@ -298,7 +298,7 @@ static class Gifts
         c.Word("台", 50, 72, 23, "5a2f24");
     }
 
-    /// <summary>The colour is that of a very deep wood.</summary>
+    /// <summary>A tube of paint in the green of a deep forest.</summary>
     static void Tube(Cutter c)
     {
         c.Cut("M6 86 Q2 70 18 70 Q24 58 38 66 Q52 62 54 74 Q66 82 52 90 Q30 98 6 86 Z", "3f8a5c", .4f, () =>

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>What only the shop has: packs of gems and passes, under the names of their products.</summary>
+/// <summary>Things that only the shop has: packs of gems and passes, under the names of their products.</summary>
 static class Goods
 {
     public static IEnumerable<Thing> All()

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Accessories that were made for one イデア. On others they look a little lost.</summary>
+/// <summary>Accessories that were made for one イデア.</summary>
 static class Keepsakes
 {
     const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ink = "3a2b35", Wine = "b23b40", Red = "4f2c32",
@@ -18,7 +18,7 @@ static class Keepsakes
         yield return new("3108", "はずれない耳あて", Green, Muffs, 5);
     }
 
-    /// <summary>A lion that has held the same ring for a hundred years.</summary>
+    /// <summary>A door knocker: a lion with a ring.</summary>
     static void Knocker(Cutter c)
     {
         for (var i = 0; i < 12; i++) c.Leaf(50, 40, 50 + 40 * MathF.Cos(i * .5236f), 40 + 38 * MathF.Sin(i * .5236f), 20, i % 2 == 0 ? Deep : Gold, .4f);
@@ -32,7 +32,7 @@ static class Keepsakes
         c.Oval(50, 56, 13, 5, Light, .5f);
     }
 
-    /// <summary>Whoever looks in stands on their head, and so does the room.</summary>
+    /// <summary>A mirror that shows the room upside down.</summary>
     static void Mirror(Cutter c) => c.Turned(50, 50, 12, () =>
     {
         c.Tube("50,8,12 50,40,9", Deep, .6f);
@@ -66,7 +66,7 @@ static class Keepsakes
         c.Spark(24, 22, 8, Ivory);
     }
 
-    /// <summary>Eight years and three days long.</summary>
+    /// <summary>A register of eight years and three days.</summary>
     static void Register(Cutter c)
     {
         c.Cut("M26 14 H78 V80 Q78 98 58 96 L52 90 H26 Z", Ivory, .9f, () =>
@@ -99,7 +99,7 @@ static class Keepsakes
         c.Tube("44,98,4 44,2,2", Ivory, .5f);
     }
 
-    /// <summary>He still has the other shoe.</summary>
+    /// <summary>A leg with one shoe.</summary>
     static void Leg(Cutter c)
     {
         c.Tube("52,2,15 50,62,13", "a8774a", .7f, false, () => c.Line("M46 6 V60 M56 10 V54", "7d5434", 1.6f, .6f));

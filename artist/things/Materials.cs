@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What イデア and gear are worked with: parts of plays, paper patterns, polish, left-over screws.</summary>
+/// <summary>Materials for イデア and equipment: parts of plays, paper patterns, polish, left-over screws.</summary>
 static class Materials
 {
     const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep";
@@ -28,7 +28,7 @@ static class Materials
         yield return new("700002", "あまったネジ", "44382e", Screws);
     }
 
-    /// <summary>One actor's lines on a single sheet, folded once.</summary>
+    /// <summary>One actor's lines on a folded sheet.</summary>
     static void Lines(Cutter c, string main, string dark) => c.Turned(50, 50, -9, () =>
     {
         c.Cut("M22 8 H64 L80 24 V94 H22 Z", Ivory, .8f, () =>
@@ -41,7 +41,7 @@ static class Materials
         c.Disc(47, 23, 6, dark, .2f);
     });
 
-    /// <summary>The whole play: sewn, with a ribbon and the mask of the stage.</summary>
+    /// <summary>The whole play: a sewn book with a ribbon and the mask of the stage.</summary>
     static void Script(Cutter c, string main, string dark) => c.Turned(50, 50, 7, () =>
     {
         c.Cut("M62 80 H72 V100 L67 94 L62 100 Z", Light, .4f);
@@ -58,7 +58,7 @@ static class Materials
             dark);
     });
 
-    /// <summary>A coat that nobody has cut out yet.</summary>
+    /// <summary>A paper pattern for a coat.</summary>
     static void Pattern(Cutter c, string main, string line, string sheet = "e5d8c4")
     {
         c.Cut("M2 8 H98 V96 H2 Z", sheet, .7f, () => c.Line("M2 30 H98 M2 52 H98 M2 74 H98 M26 8 V96 M50 8 V96 M74 8 V96", "b9a68c", .9f,
@@ -76,7 +76,7 @@ static class Materials
         foreach (var y in new[] { 42f, 50f }) c.Disc(50, y, 1.7f, line, 0);
     }
 
-    /// <summary>A craft, written down by watching: two hands on a scroll.</summary>
+    /// <summary>A copied craft: two hands on a scroll.</summary>
     static void Copy(Cutter c)
     {
         c.Cut("M20 20 H80 V80 H20 Z", Ivory, .8f, () => c.Print("M20 20 H80 V28 H20 Z", Deep, .3f));
@@ -133,7 +133,7 @@ static class Materials
 
     static void Cloth(Cutter c)
     {
-        // Half of the plate is done.
+        // Half of the plate is polished.
         c.Disc(44, 46, 42, Gold, .9f, () =>
         {
             c.Print("M44 -4 Q60 46 30 100 H-10 V-10 Z", "a87a45", .85f);
@@ -154,7 +154,7 @@ static class Materials
         c.Spark(86, 34, 6, Light, .3f);
     }
 
-    /// <summary>It never went out, so somebody put a glass over it.</summary>
+    /// <summary>A spark under a glass.</summary>
     static void SparkGlass(Cutter c)
     {
         c.Box(18, 82, 64, 12, Deep, .8f, 3);
@@ -169,13 +169,13 @@ static class Materials
 
     static void Screws(Cutter c)
     {
-        // The jar has 412 of them. These are the ones that fell out.
+        // Screws that fell out of the jar.
         Screw(c, 33, 50, -24, "cfc9cc", "8d8088", false);
         Screw(c, 68, 46, 18, Light, Deep, false);
         Screw(c, 50, 62, 84, "d98d5c", "8f5233", false);
     }
 
-    /// <summary>A screw that points down; the thread of a strange one runs the other way.</summary>
+    /// <summary>Draws a screw that points down. The thread of a <paramref name="strange"/> one runs the other way.</summary>
     public static void Screw(Cutter c, float x, float y, float turn, string main, string dark, bool strange, float size = 1) =>
         c.Turned(x, y, turn, () =>
     {

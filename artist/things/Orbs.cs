@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>宝珠: the sounds of an audience, grown hard.</summary>
+/// <summary>宝珠: orbs made of the sounds of an audience.</summary>
 static class Orbs
 {
     const string Ivory = "fdf4e4";
@@ -92,7 +92,7 @@ static class Orbs
     {
         var paper = Tint.Hex(color);
         string Tone(float light) => Hex(light >= 0 ? paper.Lighter(light) : paper.Darker(-light));
-        // A ball of paper: sheets that grow lighter towards the light.
+        // A paper ball: sheets that become lighter towards the light.
         c.Disc(50, 50, 46, Tone(-.3f), .9f);
         c.Disc(49, 48.6f, 42, Tone(-.12f), 0);
         c.Disc(47.5f, 46.6f, 36, Tone(.04f), 0);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>What stands between a ミレル and a blow.</summary>
+/// <summary>Props that protect a ミレル.</summary>
 static class Protectors
 {
     const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ink = "3a2b35", Wine = "8a3f43", Red = "4f2c32",
@@ -49,7 +49,7 @@ static class Protectors
         });
     }
 
-    /// <summary>Splendid from the front. One corner shows what holds it.</summary>
+    /// <summary>A painted flat. One corner shows the frame behind it.</summary>
     static void Flat(Cutter c)
     {
         c.Cut("M82 30 L98 94 H88 L74 44 Z", "a8774a", .6f);
@@ -101,7 +101,7 @@ static class Protectors
         c.Spark(24, 56, 6, Light, .2f);
     }
 
-    /// <summary>Behind its lining lies something, and the paste shows at the rim.</summary>
+    /// <summary>A shield with a hidden layer behind its lining and glue at its rim.</summary>
     static void Shield(Cutter c)
     {
         c.Disc(50, 50, 48, Gold, 1);

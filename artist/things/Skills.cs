@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Signs of skills: cut from ivory and the second paper of their colour, to lie on a skill ticket.</summary>
+/// <summary>Signs of skills for the skill tickets, made of ivory and the second colour of the attribute.</summary>
 static class Skills
 {
-    /// <summary>Id, name, attribute and sign of each, from skills.txt.</summary>
+    /// <summary>Returns id, name, attribute and sign of each skill from skills.txt.</summary>
     public static IEnumerable<(string Id, string Name, int Color, string Sign)> All() =>
         Sources.Text("things/skills.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#')
             .Select(line => line.Split('|')).Select(parts => (parts[0].Trim(), parts[3].Trim(), int.Parse(parts[1]), parts[2].Trim()));

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Something that a player can own: its picture in a box of 100 × 100, and the paper below it.</summary>
-/// <param name="Fit">What reaches out of its box is so much smaller where it is seen alone.</param>
+/// <summary>Something that a player can own: its picture in a box of 100 × 100, and the colour of the paper below it.</summary>
+/// <param name="Fit">Scale of the picture without its square, for things that extend beyond their box.</param>
 sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, int Rarity = 4, float Fit = 1)
 {
-    /// <summary>On its square, as lists and rewards show it.</summary>
+    /// <summary>Draws the thing on its square, for lists and rewards.</summary>
     public SKBitmap Square(int size) => Bitmaps.Draw(size, size, paper =>
     {
         var (rim, inner) = Rarity switch
@@ -35,11 +35,11 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
         Draw(new Cutter(paper, size * .1f, size * .1f, size * .8f));
     }, seed: Seed);
 
-    /// <summary>Alone, for headers and large views.</summary>
+    /// <summary>Draws the thing without its square, for headers and large views.</summary>
     public SKBitmap Bare(int size) => Bitmaps.Draw(size, size, paper => Alone(paper, size * .05f, size * .04f, size * .9f),
         seed: Seed);
 
-    /// <summary>Large, before three discs of paper that grow lighter towards the middle.</summary>
+    /// <summary>Draws the thing large, in front of three paper discs that become lighter towards the middle.</summary>
     public SKBitmap Large(int size) => Bitmaps.Draw(size, size, paper =>
     {
         var color = Tint.Hex(Ground);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Pictures of everything that can be owned, in the sizes that content names ask for.</summary>
+/// <summary>Pictures of everything that can be owned, in the sizes that the game loads.</summary>
 static class ThingWork
 {
     const int Bare = 160, Square = 176, Window = 280, Large = 420;
@@ -37,14 +37,14 @@ static class ThingWork
             bare.Save(Path.Combine(folder, thing.Id + "_s.png"));
             if (kind == "formations") bare.Save(Path.Combine(folder, thing.Id + "_icon.png"));
         }
-        // Goods stand in a window of the shop and need no square.
+        // Goods are shown in a window of the shop, so they have no square.
         using (var square = kind == "goods" ? thing.Bare(Window) : thing.Square(Square)) square.Save(Path.Combine(folder, thing.Id + "_ss.png"));
         if (kind != "gear") return;
         using var large = thing.Large(Large);
         large.Save(Path.Combine(folder, thing.Id + "_l.png"));
     }
 
-    /// <summary>What stands beside the counters of every screen, and the watch, which is asked for in two folders.</summary>
+    /// <summary>Saves the signs of the counters on every screen, and the watch, which is loaded from two folders.</summary>
     static void Header(string folder)
     {
         using (var yen = Currencies.Yen.Bare(Bare)) yen.Save(Path.Combine(folder, "1", "100004_s_jpy.png"));

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Props that hit, more or less.</summary>
+/// <summary>Props used as weapons.</summary>
 static class Weapons
 {
     const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Wine = "8a3f43", Red = "4f2c32",
@@ -43,7 +43,7 @@ static class Weapons
             c.Cut("M43.5 75 H56.5 V114 H43.5 Z", "5a3a4c", .5f, () =>
                 c.Line("M43 80 L57 88 M43 88 L57 80 M43 92 L57 100 M43 100 L57 92 M43 104 L57 112 M43 112 L57 104", Ivory, 1.7f, .8f));
         });
-        // Nobody would believe it otherwise.
+        // The string of its label, which says that it is genuine.
         c.Line("M62 62 L72 70", "c8443f", 1.8f);
         c.Turned(76, 78, 10, () =>
         {
@@ -75,7 +75,7 @@ static class Weapons
         c.Cut("M66 66 A6 4.6 -20 1 1 65.9 66 Z M70.6 68 V46 L82 50 V54 L73 51 V68 Z", Ivory, .4f);
     }
 
-    /// <summary>Folded from one sheet. The bang is real.</summary>
+    /// <summary>A paper popper, folded from one sheet.</summary>
     static void Popper(Cutter c)
     {
         c.Star(26, 28, 27, 14, 11, "f0c23c", .5f, 8);
@@ -115,7 +115,7 @@ static class Weapons
         c.Spark(34, 76, 5, Ivory, .2f);
     }
 
-    /// <summary>Whatever it writes is over.</summary>
+    /// <summary>A quill that ends whatever it writes.</summary>
     static void Quill(Cutter c)
     {
         c.Cut("M2 88 H66 V92 H2 Z", Ivory, 0);
@@ -126,7 +126,7 @@ static class Weapons
         });
         c.Tube("90,2,1.6 58,46,2.6 34,86,3.6", Gold, .3f);
         c.Cut("M38 78 L42 84 L30 96 L32 84 Z", Light, .3f);
-        // The full stop, as it is written here.
+        // A full stop, written as 。
         c.Disc(76, 83, 13, "2b2648", .6f);
         c.Disc(76, 83, 6.4f, Blue, 0);
         c.Disc(80, 78, 2, "a9b6ea", 0);

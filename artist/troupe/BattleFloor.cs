@@ -5,12 +5,12 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The floor on which every fight is played: three lanes of three boards with gold hinges, seen a little from the side. Boards count as
-/// in a fight: 1 to 3 are the front line, at the right.
+/// The floor of all fights: three lanes of three boards with gold hinges, seen slightly from the side. Boards
+/// are numbered as in a fight: 1 to 3 are the front line, at the right.
 /// </summary>
 /// <param name="X">The middle of the fifth board.</param>
-/// <param name="Column">From one line to the next.</param>
-/// <param name="Slant">How much further right each lane lies.</param>
+/// <param name="Column">Distance between two lines.</param>
+/// <param name="Slant">Offset of each lane to the right.</param>
 sealed record BattleFloor(float X, float Y, float Column, float Lane, float Slant)
 {
     const float Gap = 12;
@@ -31,7 +31,7 @@ sealed record BattleFloor(float X, float Y, float Column, float Lane, float Slan
         return new(X + (1 - line) * Column + (lane - 1) * Slant, Y + (lane - 1) * Lane);
     }
 
-    /// <summary>All nine, with nobody on them.</summary>
+    /// <summary>Draws all nine boards.</summary>
     public void Draw(Paper paper, SKColor wood, SKColor below)
     {
         using (var whole = Sheet(X, Y, 3 * Column + 6, 3 * Lane + 2)) paper.Lay(whole, below, below.Darker(.2f), 1.6f, 1.6f, .3f);
@@ -46,7 +46,7 @@ sealed record BattleFloor(float X, float Y, float Column, float Lane, float Slan
                 foreach (var down in new[] { -.3f, .3f }) Hinge(paper, Middle(lane + 1 + 3 * (line - 1)), down);
     }
 
-    /// <summary>One board in the light, alone: it is laid over the dark one of the floor.</summary>
+    /// <summary>Returns one lit board, which is laid over the dark one of the floor.</summary>
     public ThemePicture Lit(string name, SKColor wood, SKColor thread)
     {
         var lean = Slant * Height / Lane;
@@ -77,7 +77,7 @@ sealed record BattleFloor(float X, float Y, float Column, float Lane, float Slan
             }
         });
 
-    /// <summary>On the gap at the left of a board.</summary>
+    /// <summary>Draws a hinge on the gap at the left of a board.</summary>
     void Hinge(Paper paper, SKPoint at, float down)
     {
         float x = at.X - Column / 2 + down * Slant, y = at.Y + down * Lane;

@@ -5,12 +5,12 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>月見号 opens its side and folds out the floor. On its wall hangs a picture of the place where the troupe will play.</summary>
+/// <summary>月見号 with its side open and its floor folded out. A picture on its wall shows the place where the troupe will play.</summary>
 static class PartyWagon
 {
     public const int Width = 1196, Height = 850;
 
-    /// <summary>The screens put the figures on these boards.</summary>
+    /// <summary>The boards on which the screens place the figures.</summary>
     public static readonly BattleFloor Floor = new(612, 568, 264, 112, 98);
 
     public static readonly SKColor Wood = Hex("87603f"), LitWood = Hex("bb8f60");
@@ -55,7 +55,7 @@ static class PartyWagon
 
     static void Front(Paper paper)
     {
-        // The front edge hangs from the last lane.
+        // The front edge hangs below the last lane.
         const float x = 354, y = 735;
         using (var apron = Box(x - 2, y, 812, 40)) paper.Lay(apron, wine, wine.Darker(.3f), 1.6f, 1.8f);
         using (var line = Ticket(x + 6, y + 6, 796, 28, 6)) paper.Line(line, gold.Fade(.75f), 1.8f);

@@ -6,10 +6,10 @@ using static MirelQuorin.Artist.Stages.Scenery;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The troupe tries out who stands where: behind the parties, their formations, and the change of one member.</summary>
+/// <summary>The rehearsal stage: the background of the parties, of their formations, and of the exchange of a member.</summary>
 static class Rehearsal
 {
-    /// <summary>The screens put the figures on these boards.</summary>
+    /// <summary>The boards on which the screens place the figures.</summary>
     public static readonly BattleFloor Floor = new(480, 722, 256, 152, 56), LargeFloor = new(728, 724, 306, 186, 62);
 
     static readonly SKColor wood = Hex("684643"), below = Hex("3d2630"), hill = Hex("5c4269"), gold = Palette.Gold;
@@ -22,7 +22,7 @@ static class Rehearsal
         ("party_member_bg", Change),
     ];
 
-    /// <summary>Left and right: where the curtains begin. Then the moon, and where the floor ends.</summary>
+    /// <summary>Draws the scene. left and right: the inner edges of the curtains; x, y, r: the moon; floor: the foot of the floor.</summary>
     static void Scene(Paper paper, float left, float right, float x, float y, float r, float floor, Action play)
     {
         Theatre.Sky(paper, new(-20, -20, 1960, floor + 30), x, y, r, Hex("6c4f74"), Hex("2a1f34"), .34f);
@@ -57,7 +57,7 @@ static class Rehearsal
         paper.Canvas.Restore();
     }
 
-    /// <summary>A revolving stage: whoever leaves stands in half shadow, who comes in the light.</summary>
+    /// <summary>Draws a revolving stage: the leaving member is in half shadow, the new one in the light.</summary>
     static void Change(Paper paper) => Scene(paper, 40, 930, 664, 302, 150, 460, () =>
     {
         const float x = 474, y = 540, rx = 414, ry = 84, thick = 40;
@@ -79,7 +79,7 @@ static class Rehearsal
         }
         foreach (var way in new[] { 1, -1 })
         {
-            // Two arrows tell which way the stage turns.
+            // Two arrows show in which direction the stage turns.
             paper.Canvas.Save();
             paper.Canvas.Translate(x - 10 * way, y);
             paper.Canvas.Scale(way, way);

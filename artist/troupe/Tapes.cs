@@ -19,7 +19,7 @@ static class Tapes
         yield return Flag("flag_on", Palette.Gold, Tint.Hex("fbe3b8"));
     }
 
-    /// <summary>Torn off by hand: both ends have teeth.</summary>
+    /// <summary>Tape that was torn by hand, with teeth at both ends.</summary>
     static ThemePicture Tape(string name, SKColor color, float height) => ThemePicture.Sliced(name, new Sides(12, Tooth, 12, Tooth), height,
         (paper, width, high) => Strip(paper, width, high, color, height), 64, 4 * (int)Tooth);
 
@@ -46,7 +46,7 @@ static class Tapes
         paper.Cut(shape, Buttons.Flat(color, height, Tooth, .6f));
     }
 
-    /// <summary>The number of a position, as it sticks on whoever stands there.</summary>
+    /// <summary>The number of a position, which is shown on the figure there.</summary>
     static ThemePicture Number(string name, string number) => ThemePicture.Fixed(name, 48, 40, .7f, paper =>
     {
         Strip(paper, 48, 40, Palette.LightGold, .7f);
@@ -63,7 +63,7 @@ static class Tapes
         paper.Flat(thread, Tint.Hex("fdecc8"));
     });
 
-    /// <summary>Hangs from the header, so its upper edge is never seen.</summary>
+    /// <summary>A flag that hangs from the header, so its upper edge is never visible.</summary>
     static ThemePicture Flag(string name, SKColor color, SKColor line) => ThemePicture.Fixed(name, 84, 104, 1.2f, paper =>
     {
         using (var flag = Shapes.Polygon(new(0, -20), new(84, -20), new(84, 82), new(42, 103), new(0, 82)))

@@ -2,7 +2,7 @@ using MirelQuorin.Artist.Stages;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Where the troupe lines up before a fight: the open wagon, and the floor on which it rehearses.</summary>
+/// <summary>The scenes in which the troupe lines up before a fight: the open wagon, and the rehearsal stage.</summary>
 static class TroupeWork
 {
     public static IEnumerable<Work> All()

@@ -34,7 +34,7 @@ static class Boldan
         return doll;
     }
 
-    /// <summary>Has kept the gate for a hundred years and let nobody through, as far as he remembers.</summary>
+    /// <summary>百年目の門番, a gatekeeper in stone armour.</summary>
     public static Doll Blue()
     {
         SKColor blue = Tint.Hex("3a5a94"), ice = Tint.Hex("a9c0dc"), stone = Tint.Hex("6f7f96"), silver = Tint.Hex("d5dce8");
@@ -59,7 +59,7 @@ static class Boldan
         return doll;
     }
 
-    /// <summary>Plays the tree in the school play. A tree saw everything.</summary>
+    /// <summary>学芸会の木の役, the tree in a school play.</summary>
     public static Doll Green()
     {
         SKColor bark = Tint.Hex("7a5638"), leaf = Tint.Hex("5a9a4c"), dark = Tint.Hex("3f7440"), apple = Tint.Hex("d2403c");
@@ -196,7 +196,7 @@ static class Boldan
     static void Beard(Doll doll) =>
         doll.Add(Layer.Fringe, paper =>
         {
-            // Beard and moustache; the mouth looks out between them.
+            // Beard and moustache, with a gap for the mouth.
             var beard = Shapes.Closed("^-92,-4 -96,40 -74,84 -44,116 ^-20,150 ^-6,136 ^8,152 50,116 86,66 96,10 ^92,-8 ^78,26 40,42 " +
                 "8,44 -22,40 -56,42 ^-82,26");
             var lips = Shapes.Oval(-21, 66, 16, 13);

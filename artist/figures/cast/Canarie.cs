@@ -77,7 +77,7 @@ static class Canarie
         return doll;
     }
 
-    /// <summary>A firebird, heard up to the third gallery.</summary>
+    /// <summary>火の鳥の歌姫, dressed as a firebird.</summary>
     public static Doll Red()
     {
         SKColor flame = Tint.Hex("d8482f"), ember = Tint.Hex("9c2a34"), amber = Tint.Hex("f0963a"), sun = Tint.Hex("f8cf62");
@@ -98,7 +98,7 @@ static class Canarie
         Jewels(doll, amber, ember, sun, sun);
         doll.Add(Layer.Tail, paper =>
         {
-            // The tail of the bird spreads behind her.
+            // The firebird's tail spreads behind her.
             for (var ring = 0; ring < 2; ring++)
                 for (var i = 0; i < 9; i++)
                     paper.At(494, 560, () => Feather(paper, ring == 0 ? 300 : 236, 46, (i + ring) % 2 == 0 ? flame : amber, sun), 18
@@ -140,7 +140,7 @@ static class Canarie
         return doll;
     }
 
-    /// <summary>Cries her wares so loudly that they sell themselves.</summary>
+    /// <summary>市場の呼び売り, a market crier.</summary>
     public static Doll Green()
     {
         SKColor leaf = Tint.Hex("4f8f4a"), cream = Tint.Hex("f5ecd9"), orange = Tint.Hex("e08a36"), red = Tint.Hex("cf4338"),
@@ -175,7 +175,7 @@ static class Canarie
         doll.Apron(cream, orange, 752, false, paper =>
         {
             Stripes(paper, orange.Mix(cream, .55f));
-            // What she has to sell today.
+            // Her goods.
             paper.Sheet(Shapes.Closed("^438,650 ^548,650 ^538,706 492,714 ^448,706"), Tint.Hex("b5824a"), () =>
             {
                 for (var i = 0; i < 6; i++) paper.Line(Shapes.Open($"^{436 + i * 22},720 ^{450 + i * 22},640"), Tint.Hex("8a5c34"), 3);

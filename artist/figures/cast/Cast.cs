@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>All Styles by their ids: character, colour.</summary>
 static class Cast
 {
-    /// <summary>The Style in which each of the thirteen is usually seen.</summary>
+    /// <summary>The usual Style of each of the thirteen.</summary>
     public static readonly string[] AsDrawn =
     [
         "01000010", "02000020", "03000030", "04000010", "05000030", "06000020", "07000030", "08000010", "09000010", "0A000020", "0B000030",
@@ -11,7 +11,7 @@ static class Cast
         "0D000020",
     ];
 
-    /// <summary>Those who talk face to face in stories, one of them in another costume.</summary>
+    /// <summary>Styles that can talk face to face in stories. One character also has a second costume.</summary>
     public static readonly string[] FaceToFace = [.. AsDrawn, "06000030"];
 
     public static Dictionary<string, Func<Doll>> Styles => new()

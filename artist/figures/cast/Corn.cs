@@ -45,7 +45,7 @@ static class Corn
         return doll;
     }
 
-    /// <summary>Always on the way to give something back.</summary>
+    /// <summary>返しそびれの怪盗, a thief who always wants to give something back.</summary>
     public static Doll Blue()
     {
         SKColor night = Tint.Hex("2f3f78"), lining = Tint.Hex("5f7fc4"), white = Tint.Hex("f5f2ea"), silver = Tint.Hex("cfd6e4");
@@ -68,7 +68,7 @@ static class Corn
         {
             paper.TopHat(night, lining);
             paper.Leaf(74, -158, 122, -206, 26, white, .6f, 5);
-            // Half a mask, for the far eye only.
+            // Half a mask, which covers only the far eye.
             var half = Shapes.Closed("^-96,-22 -70,-36 -40,-32 ^-14,-18 -16,10 -34,34 -66,38 ^-90,18").Without(Shapes.Oval(-51, 1, 23, 25));
             paper.Sheet(half, white, () => paper.Line(half, silver, 3), .5f, .04f);
         });
@@ -86,7 +86,7 @@ static class Corn
         return doll;
     }
 
-    /// <summary>Nobody has ever seen which of them is the real one.</summary>
+    /// <summary>化けくらべのたぬき, a shape-shifting tanuki.</summary>
     public static Doll Green()
     {
         SKColor fur = Tint.Hex("8a5f3c"), dark = Tint.Hex("4f3528"), leaf = Tint.Hex("6aa84f"), vest = Tint.Hex("3f7f5a"),
@@ -104,7 +104,7 @@ static class Corn
         doll.Add(Layer.Hat, paper =>
         {
             paper.Ears(fur, dark, true);
-            // Without the leaf on the head the trick won't work.
+            // The leaf on the head that shape-shifting needs.
             paper.Leaf(-24, -176, 44, -214, 40, leaf, .8f, 6);
         });
         doll.Add(Layer.Tail, paper => Tail(paper, fur, dark, true), Swing.Stiff(530, 690, 740, 560, 1.4f, .25f, .2f, 16));

@@ -51,7 +51,7 @@ static class Hauro
         return doll;
     }
 
-    /// <summary>Carries the autumn on his back, so that nobody looks behind it.</summary>
+    /// <summary>紅葉を背負う狩人, a hunter in autumn leaves.</summary>
     public static Doll Red()
     {
         SKColor rust = Tint.Hex("b5482c"), maple = Tint.Hex("d9642f"), ochre = Tint.Hex("e0a340"), wine = Tint.Hex("7a2f2b");
@@ -78,7 +78,7 @@ static class Hauro
         doll.Add(Layer.CapeBack, Quiver);
         doll.Add(Layer.CapeBack, paper =>
         {
-            // A cape of leaves, laid like tiles from below.
+            // A cape of overlapping leaves, drawn from below.
             var dice = new Dice(71);
             for (var row = 7; row >= 0; row--)
                 for (var i = 0; i < 4; i++)
@@ -98,7 +98,7 @@ static class Hauro
         return doll;
     }
 
-    /// <summary>Keeps watch in the fog, back to the wall.</summary>
+    /// <summary>霧の見張り番, a guard in the fog.</summary>
     public static Doll Blue()
     {
         SKColor fog = Tint.Hex("7d93ab"), slate = Tint.Hex("4a5d78"), mist = Tint.Hex("d5dfe8"), brass = Tint.Hex("c9a05a");
@@ -116,7 +116,7 @@ static class Hauro
         doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(600, 882, 388, 604, 4, Edge.Waves, 4, 7), slate.Darker(.25f)), Swing.Petticoat);
         doll.Skirt(fog, mist, 856, 114, Edge.Waves, 4, 5, details: (paper, _) =>
         {
-            // Banks of fog, one before the other.
+            // Overlapping banks of fog.
             for (var i = 0; i < 3; i++)
             {
                 var y = 742 + i * 42;
@@ -210,7 +210,7 @@ static class Hauro
         });
     }
 
-    // The face looks out of this hole; it is open below the chin.
+    // The opening of the hood for the face. It continues below the chin.
     static readonly SKPath Opening = Shapes.Closed("^-30,120 -70,84 -88,20 -86,-60 -58,-112 0,-130 56,-118 90,-70 96,0 82,70 ^46,120 " +
         "10,150");
 

@@ -49,7 +49,7 @@ static class Kagaro
         return doll;
     }
 
-    /// <summary>Keeps watch over fires, and cuts their wicks.</summary>
+    /// <summary>火の番の剣士, who watches over fires.</summary>
     public static Doll Red()
     {
         SKColor coat = Tint.Hex("a8312f"), dark = Tint.Hex("2e2a38"), white = Tint.Hex("f3ece0"), flame = Tint.Hex("f0963a");
@@ -69,7 +69,7 @@ static class Kagaro
         return doll;
     }
 
-    /// <summary>Brings tea at three, warm, never hot.</summary>
+    /// <summary>三時のお茶係, who serves tea.</summary>
     public static Doll Green()
     {
         SKColor vest = Tint.Hex("2f6b4f"), white = Tint.Hex("f6f1e8"), dark = Tint.Hex("2b3a3c");

@@ -61,7 +61,7 @@ static class Lazel
         return doll;
     }
 
-    /// <summary>Fights duels on thin ice.</summary>
+    /// <summary>氷上の決闘者, a duellist on ice.</summary>
     public static Doll Blue()
     {
         SKColor ice = Tint.Hex("6fa6cf"), deepIce = Tint.Hex("3f6ea6"), fur = Tint.Hex("fbfaf6"), silver = Tint.Hex("c9d3e0");
@@ -96,7 +96,7 @@ static class Lazel
         return doll;
     }
 
-    /// <summary>Stands in the field and never moves first.</summary>
+    /// <summary>一本足のかかし, a scarecrow.</summary>
     public static Doll Green()
     {
         SKColor olive = Tint.Hex("6f7f3a"), straw = Tint.Hex("dfb65c"), brown = Tint.Hex("7a5234"), cloth = Tint.Hex("4f6b4a");
@@ -170,7 +170,7 @@ static class Lazel
             }, i * 60);
     }
 
-    // Stalks that stick out of a sleeve or a collar.
+    // Draws stalks that stick out of a sleeve or a collar.
     static void Straw(Paper paper, SKColor color, float y, float half)
     {
         for (var i = -4; i <= 4; i++)
@@ -210,7 +210,7 @@ static class Lazel
             Swing.Ponytail with { Bone = "braid", Limit = 16, Hertz = 2.2f });
         doll.Add(Layer.Fringe, paper =>
         {
-            // Tips that stand off: nothing lies flat on somebody who falls this often.
+            // Untidy tips, after many falls.
             paper.Locks(hair, """
                 -.06 42 40,-150 92,-110 122,-54 144,4
                 -.02 38 60,-146 100,-106 126,-66 146,-40

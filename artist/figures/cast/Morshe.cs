@@ -60,7 +60,7 @@ static class Morshe
         return doll;
     }
 
-    /// <summary>Cooks so hot that the pot asks for water.</summary>
+    /// <summary>激辛なべの料理番, a cook of very spicy food.</summary>
     public static Doll Red()
     {
         SKColor tomato = Tint.Hex("c9412f"), dark = Tint.Hex("7e2a26"), chili = Tint.Hex("d8322c");
@@ -91,7 +91,7 @@ static class Morshe
         return doll;
     }
 
-    /// <summary>Blends scents of herbs that make you sleep by three.</summary>
+    /// <summary>眠り草の調香師, who makes scents from sleeping herbs.</summary>
     public static Doll Blue()
     {
         SKColor night = Tint.Hex("4a5a9c"), lavender = Tint.Hex("a39ad6"), pale = Tint.Hex("dcdcf2"), silver = Tint.Hex("c9cedb");

@@ -40,7 +40,7 @@ static class Mugiro
         return doll;
     }
 
-    /// <summary>General of the pumpkins. Attacks at harvest time.</summary>
+    /// <summary>かぼちゃの大将, the pumpkin general.</summary>
     public static Doll Red()
     {
         SKColor pumpkin = Tint.Hex("dd7a2a"), dark = Tint.Hex("9c4420"), vine = Tint.Hex("4f7f3c"), brass = Tint.Hex("e2b04c"),
@@ -91,7 +91,7 @@ static class Mugiro
         return doll;
     }
 
-    /// <summary>Makes it rain where nobody may get wet.</summary>
+    /// <summary>紙吹雪の雨ふらし, a rainmaker.</summary>
     public static Doll Blue()
     {
         SKColor sky = Tint.Hex("5b93c4"), deep = Tint.Hex("365f96"), white = Tint.Hex("f7f5ef"), sun = Tint.Hex("f0c85a");
@@ -160,7 +160,7 @@ static class Mugiro
         paper.At(x, y, () => paper.Bit(Shapes.Box(-4.5f, -3, 9, 6, 1), color, .2f), dice.Between(0, 180));
     }
 
-    // Ribs of a pumpkin, the middle one on top.
+    // Draws the ribs of a pumpkin, the middle one last.
     static void Ribs(Paper paper, float x, float y, float wide, float high, SKColor color)
     {
         for (var i = 0; i < 7; i++)

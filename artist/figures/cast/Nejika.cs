@@ -51,7 +51,7 @@ static class Nejika
         return doll;
     }
 
-    /// <summary>Repairs what lies at the bottom. No leaks, perhaps.</summary>
+    /// <summary>潜水服の修理屋, a repairer in a diving suit.</summary>
     public static Doll Blue()
     {
         SKColor rubber = Tint.Hex("3f6f94"), brass = Tint.Hex("cf9a48"), dark = Tint.Hex("2a4258"), cup = Tint.Hex("b8473c");
@@ -92,7 +92,7 @@ static class Nejika
         return doll;
     }
 
-    /// <summary>Mends toys. One part is always left over.</summary>
+    /// <summary>おもちゃ箱の医者, who mends toys.</summary>
     public static Doll Green()
     {
         SKColor mint = Tint.Hex("5fae8a"), white = Tint.Hex("f6f2ea"), red = Tint.Hex("d2504a"), gold = Tint.Hex("e2b04c");

@@ -48,7 +48,7 @@ static class Pokoto
         return doll;
     }
 
-    /// <summary>In charge of the fireworks, all of them at once.</summary>
+    /// <summary>花火番のちび助, in charge of the fireworks.</summary>
     public static Doll Red()
     {
         SKColor coat = Tint.Hex("c8392f"), dark = Tint.Hex("28325e"), white = Tint.Hex("f5efe4");
@@ -75,7 +75,7 @@ static class Pokoto
         return doll;
     }
 
-    /// <summary>Captain of the snowmen.</summary>
+    /// <summary>雪だるま隊長, captain of the snowmen.</summary>
     public static Doll Blue()
     {
         SKColor snow = Tint.Hex("f4f5f6"), scarf = Tint.Hex("3f7fb8"), coal = Tint.Hex("3a3448"), tin = Tint.Hex("93a5b8");
@@ -107,7 +107,7 @@ static class Pokoto
                 paper.Bit(Shapes.Star(6, -46, 22, 10, 5), gold, .5f);
             }, 6);
         });
-        // Two big balls of snow.
+        // The costume is two big snowballs.
         doll.Torso(snow, null, 10);
         doll.Add(Layer.Skirt, paper =>
         {

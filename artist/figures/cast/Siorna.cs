@@ -54,7 +54,7 @@ static class Siorna
         return doll;
     }
 
-    /// <summary>Collects what is overdue, to the day.</summary>
+    /// <summary>延滞の取り立て人, who collects overdue books.</summary>
     public static Doll Red()
     {
         SKColor maroon = Tint.Hex("8c2f3a"), dark = Tint.Hex("3a2430"), brass = Tint.Hex("d9a850");
@@ -96,7 +96,7 @@ static class Siorna
         return doll;
     }
 
-    /// <summary>A fairy who leaves ribbons where you stopped reading.</summary>
+    /// <summary>しおり配りの妖精, a fairy who hands out bookmarks.</summary>
     public static Doll Green()
     {
         SKColor sage = Tint.Hex("6fa679"), moss = Tint.Hex("3f7558"), petal = Tint.Hex("f4ecd2"), gold = Tint.Hex("e2bb5c");
@@ -121,7 +121,7 @@ static class Siorna
         foreach (var (side, x) in new[] { (-1, 452f), (1, 530f) })
             doll.Add(Layer.Tail, paper =>
             {
-                // Wings from the pages of a book.
+                // Wings made from the pages of a book.
                 for (var i = 0; i < 4; i++)
                     paper.At(x, 500, () => paper.Sheet(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"),
                         petal.Darker(i * .03f), () =>
@@ -134,7 +134,7 @@ static class Siorna
         doll.Torso(sage, paper => paper.Sheet(Shapes.Closed("^468,430 ^514,430 ^491,520"), petal, null, .3f));
         doll.Add(Layer.Skirt, paper =>
         {
-            // Petals, the lower ones first.
+            // Petals, from the lowest row up.
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < 7; i++)
                 {
@@ -177,7 +177,7 @@ static class Siorna
         paper.Flat(Shapes.Closed("-30,-184 -22,-170 0,-166 22,-170 30,-184 10,-176 -10,-176"), Tint.Hex("7a4a2c"));
     }
 
-    // Eight years and three days: it reaches the floor.
+    // A bill so long that it reaches the floor.
     static void Bill(Paper paper)
     {
         var roll = Shapes.Closed("^-26,-66 ^26,-66 30,40 20,130 ^30,232 12,246 -10,240 ^-26,250 -34,130 -22,40");
@@ -222,7 +222,7 @@ static class Siorna
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -6, 12);
-            // Cut straight with scissors.
+            // A straight fringe.
             var fringe = Shapes.Closed("^-96,-30 -92,-92 -62,-146 -10,-176 30,-176 70,-146 96,-96 ^104,-24 60,-30 0,-34 -50,-32");
             paper.Sheet(fringe, hair, () =>
             {

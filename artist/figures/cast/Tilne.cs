@@ -64,7 +64,7 @@ static class Tilne
         return doll;
     }
 
-    /// <summary>Waits out the rain with a story.</summary>
+    /// <summary>雨宿りの物語師, a storyteller in the rain.</summary>
     public static Doll Blue()
     {
         SKColor rain = Tint.Hex("5f9fc4"), lemon = Tint.Hex("f0c94e"), navy = Tint.Hex("33548a");
@@ -98,7 +98,7 @@ static class Tilne
         return doll;
     }
 
-    /// <summary>A witch whose stories turn upside down.</summary>
+    /// <summary>どんでん返しの魔女, a witch whose things are upside down.</summary>
     public static Doll Green()
     {
         SKColor moss = Tint.Hex("3f7d5a"), violet = Tint.Hex("5b3f7c"), lime = Tint.Hex("c9d46a");

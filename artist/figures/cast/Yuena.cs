@@ -49,7 +49,7 @@ static class Yuena
         return doll;
     }
 
-    /// <summary>Sees the morning, and everyone hopes she is right.</summary>
+    /// <summary>朝焼けの予言者, who foretells the morning.</summary>
     public static Doll Red()
     {
         SKColor dawn = Tint.Hex("c2413c"), rose = Tint.Hex("e08a62"), sun = Tint.Hex("f2c25a"), wine = Tint.Hex("7c2a3c"),
@@ -77,7 +77,7 @@ static class Yuena
         doll.Torso(dawn);
         doll.Add(Layer.Skirt, paper =>
         {
-            // The sky before sunrise: from wine below to light above, in steps of paper.
+            // Sheets in the colours of the sky before sunrise, from wine red below to light above.
             var gown = Bell(562, 918, 364, 621, 20, Edge.Waves, 3, 5, bulge: .62f);
             paper.Sheet(gown, wine, () =>
             {
@@ -98,7 +98,7 @@ static class Yuena
         return doll;
     }
 
-    /// <summary>Sells lots at the fair. Every one of them loses.</summary>
+    /// <summary>縁日のくじ売り, who sells lots at the fair.</summary>
     public static Doll Green()
     {
         SKColor jade = Tint.Hex("3f8f73"), cream = Tint.Hex("f4ecdc"), red = Tint.Hex("cf4a42"), gold = Tint.Hex("e6b450");

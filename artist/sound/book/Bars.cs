@@ -2,7 +2,7 @@ using System.Text;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A score as it sounds, bar by bar: for reading what the voices do, since half of a score is only signs for it.</summary>
+/// <summary>Prints a score as it sounds, bar by bar. Half of a written score consists of signs, so the notes can't be read from it directly.</summary>
 static class Bars
 {
     const int Across = 4;
@@ -36,7 +36,7 @@ static class Bars
     static string[] ByBar(Section section, Func<int, IEnumerable<string>> what) =>
         [.. Enumerable.Range(0, section.Bars).Select(bar => string.Join(" ", what(bar)))];
 
-    // As in a score, with the length behind every tone: "E4:3 z:1 G4+B4:4".
+    // Written as in a score, with the length after each note: "E4:3 z:1 G4+B4:4".
     static IEnumerable<string> Steps(Player player, double at, IEnumerable<IGrouping<double,
         (double At, double Length, int Key, int Velocity, bool Accent, int Order)>> steps)
     {

@@ -2,14 +2,14 @@ using NWaves.Transforms;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Ears for those who have none at hand: what can be measured about a sound, and checked in a score.</summary>
+/// <summary>Measurements of sounds and checks of scores, for judging them without listening.</summary>
 static class Measures
 {
     const int Frame = 8192;
 
     public static readonly int[] Octaves = [63, 125, 250, 500, 1000, 2000, 4000, 8000];
 
-    /// <summary>How loud each octave is against pink noise (which pleases as a whole piece), in decibels.</summary>
+    /// <summary>Returns how loud each octave is in decibels, relative to pink noise. A good mix of a whole piece comes close to it.</summary>
     public static double[] AgainstPink(Sound sound)
     {
         var levels = Levels(sound);
@@ -17,7 +17,7 @@ static class Measures
         return Array.ConvertAll(levels, level => level - middle);
     }
 
-    /// <summary>How loud each octave is, or each of so many parts of an octave, in decibels.</summary>
+    /// <summary>Returns the level of each octave, or of each of several <paramref name="parts"/> of an octave, in decibels.</summary>
     public static double[] Levels(Sound sound, int parts = 1)
     {
         var fft = new RealFft(Frame);
@@ -38,8 +38,8 @@ static class Measures
     }
 
     /// <summary>
-    /// Tones a half step apart that sound together for more than an eighth and aren't both in the chord, and strong tones
-    /// of the tune that stand outside it and don't resolve by step. This finds each wrong note that the eye has passed.
+    /// Finds probable wrong notes: notes a half step apart that sound together for more than an eighth and aren't both in the chord, and notes
+    /// of the melody that are on a beat and outside the chord, and don't resolve by step.
     /// </summary>
     public static IEnumerable<string> Slips(Score score)
     {
@@ -54,7 +54,7 @@ static class Measures
                 if (together <= 1 || Math.Abs(tones[i].Key - tones[j].Key) % 12 is not (1 or 11)) continue;
                 var chord = performance.ChordAt(tones[j].At);
 
-                // In the chord, or a short step on the way to the next tone.
+                // The note is in the chord, or a short step on the way to the next one.
                 bool IsMeant((Player Player, double At, double Length, int Key) tone) => chord.All.Contains(tone.Key % 12) || tone.Length <= score.Beat
                     && tones.Exists(next => next.Player == tone.Player
                         && Math.Abs(next.At - tone.At - tone.Length) < 1e-6 && Math.Abs(next.Key - tone.Key) is 1 or 2);
@@ -71,7 +71,7 @@ static class Measures
             for (var i = 0; i + 1 < line.Count; i++)
             {
                 var chord = performance.ChordAt(line[i].At);
-                // The game's own sign, B A e: a step down, then a leap up. It may stand over any chord.
+                // The game's motif, B A e, a step down and then a leap up, may stand over any chord.
                 if (i > 0 && line[i - 1].Key - line[i].Key is 1 or 2 && line[i + 1].Key - line[i].Key is >= 4 and <= 8) continue;
                 if (line[i].At % score.Beat == 0 && !chord.All.Contains(line[i].Key % 12) && Math.Abs(line[i + 1].Key - line[i].Key) > 2)
                     yield return $"{performance.Place(line[i].At)}: {tune.Name} {Name(line[i].Key)} leaps out of {chord.Name}";

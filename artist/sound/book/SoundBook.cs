@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Pages for judging sounds by eye: spectrograms, and the figures that a good mix has.</summary>
+/// <summary>Pages for judging sounds by eye: spectrograms and measurements of the mix.</summary>
 static class SoundBook
 {
-    // Heard by whoever reads a story: a voice from the middle of the troupe.
+    // A sample line in an average voice, with which every piece of music is compared.
     static readonly Lazy<Sound> line = new(() =>
     {
         var track = Artist.Voice.Say(Speaker.Find("03")!, "こんばんは、座長。今夜の話は、どうかな？　そろそろ、幕を上げる時間です。");
@@ -47,7 +47,7 @@ static class SoundBook
         File.WriteAllBytes(Path.Combine(folder, score.Name + " under a voice.png"), spectra.Png());
     }
 
-    /// <summary>All effects of a sheet side by side: how loud their loudest moment is, when they are first heard, how long they last.</summary>
+    /// <summary>Compares all effects of a sheet: the loudness of their loudest moment, when they become audible, and how long they last.</summary>
     public static void Sheet(string folder, string name, IEnumerable<(string Name, Sound Sound)> sounds)
     {
         const int width = 300, across = 6, caption = 30;
@@ -78,7 +78,7 @@ static class SoundBook
         return (double)Array.FindIndex(sound.Left, x => Math.Abs(x) >= loud) / Sound.Rate;
     }
 
-    // How much louder the step at the seam is than the steps around it: above 0 it clicks.
+    // How much larger the jump at the loop's seam is than the jumps around it. Above 0 it clicks.
     static string Seam(Music music)
     {
         if (music.Loop is not { } loop) return "none";

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A picture of a sound: time to the right, pitch upwards. Black gaps are tones that fell silent too early.</summary>
+/// <summary>A picture of a sound: time to the right, pitch upwards. Black gaps are notes that ended too early.</summary>
 static class Spectrogram
 {
     public const int Height = 480;
@@ -36,7 +36,7 @@ static class Spectrogram
         return picture;
     }
 
-    /// <summary>The spectra of a piece (red) and of a voice over it (white): where it lies lower, it isn't heard.</summary>
+    /// <summary>Draws the spectra of a piece (red) and of a voice over it (white). Where the voice is lower, it can't be heard.</summary>
     public static SKBitmap Compare(Sound music, Sound voice)
     {
         const int parts = 3, step = 24, decibel = 6;

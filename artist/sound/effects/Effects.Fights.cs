@@ -23,7 +23,7 @@ static partial class Effects
             .Play(Glockenspiel, -10, "B6 1.3 .6, E7 1.42 1.2", .4f).Finish(-17, -10)),
     ];
 
-    /// <summary>One for each of the thirteen, by what they fight with. The blow falls .08 s after the beginning.</summary>
+    /// <summary>One attack for each of the thirteen characters, by weapon. The blow lands .08 s after the start.</summary>
     static Effect[] attacks =>
     [
         new(1, "star on a rod", form => Swing("star", form).Thump(.08f, 200, 75, .08f, -2).Noise(.08f, .14f, 3200, 900, -4, 0, .8f, .04f)
@@ -53,7 +53,7 @@ static partial class Effects
             .Knock(.08f).Play(Marimba, -2, "E4 .08 .1 110").Play(Woodblock, -5, "B4 .08 .1, E5 .19 .1 70, B4 .28 .1 55", .2f).Finish(-17, -13), 3),
         new(13, "a big book", form => new Layers("book" + form, 1.3f, Pitch(form)).Rustle(0, .1f, 1500, 3000, -8).Thump(.08f, 160, 58, .12f, 0)
             .Noise(.08f, .07f, 1700, 600, -2, 0, .6f, .03f).Rustle(.14f, .45f, 3000, 1400, -7, .3f).Finish(-17, -13), 3),
-        // All enemies strike like this, so it is heard more often than any other.
+        // Used for all enemies, so it is heard more often than any other.
         new(255, "roles without anybody inside", form => new Layers("empty role" + form, 1.3f, Pitch(form)).Rustle(0, .14f, 700, 2200, -4, -.2f)
             .Thump(.08f, 130, 46, .17f, 0).Noise(.08f, .3f, 1300, 300, -3, 0, .8f, .05f).Play(Bandoneon, -13, $"{sighs[form]} .06 .3 90").Finish(-17, -13), 6),
     ];

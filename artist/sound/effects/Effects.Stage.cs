@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-// What is heard in scenes beside the voices: the thing itself, as paper and boards sound. Scripts call them by their names.
+// Sounds of things in story scenes, as paper and boards would make them. Scripts name them.
 static partial class Effects
 {
     static Effect[] stage =>
@@ -79,7 +79,7 @@ static partial class Effects
 
     static Layers Needle(this Layers layers, float at) => layers.Thump(at, 2100, 1700, .014f, 0).Noise(at, .01f, 4200, 3600, -6, rise: .05f);
 
-    /// <summary>So many drops, each a little bubble of a tone.</summary>
+    /// <summary>Adds a number of drops, each a short bubbling tone.</summary>
     static Layers Drops(this Layers layers, float from, float to, float low, float high, int count)
     {
         var dice = new Dice((uint)count);
@@ -91,7 +91,7 @@ static partial class Effects
         return layers;
     }
 
-    /// <summary>A house that was moved: thin at first, soon everybody, and a few who can't stop.</summary>
+    /// <summary>Adds applause: thin at first, soon everybody, and a few who clap on at the end.</summary>
     static Layers Applause(this Layers layers, float seconds)
     {
         var dice = new Dice(77);

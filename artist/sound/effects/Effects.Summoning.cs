@@ -2,7 +2,7 @@ namespace MirelQuorin.Artist;
 
 static partial class Effects
 {
-    // Ten of them open one after the other.
+    // Variants, since ten of them can open one after another.
     static readonly string[] glitter = ["B6 .13 .5, A6 .2 .4, E7 .27 1", "G6 .13 .5, A6 .2 .4, D7 .27 1", "E7 .13 .5, D7 .2 .4, B6 .27 1"];
 
     static Effect[] summoning =>
@@ -15,7 +15,7 @@ static partial class Effects
             .Thump(.58f, 128, 66, .1f, 0).Play(SoftStrings, -3, "E4 .1 1.6 50, G4 .4 1.4 60, B4 .7 1.3 72, E5 .9 1.2 84")
             .Play(Harp, -6, "E4 .86 1, G4 .92 1, B4 .98 1, E5 1.04 1.3", .2f)
             .Noise(.3f, .9f, 500, 4200, -13, 0, .8f, .88f).Finish(-19, -9)),
-        // A single one opens after .4 s, and cuts off what still flutters then.
+        // When a single one opens after .4 s, it cuts off the rest of this sound.
         new(123, "patterns flutter in", _ => new Layers("patterns", 1.8f)
             .Rustle(0, .22f, 1200, 3000, 0, -.6f).Rustle(.06f, .22f, 1300, 3100, -1, -.3f).Rustle(.12f, .22f, 1250, 3200, -1)
             .Rustle(.18f, .22f, 1350, 3300, -1, .3f).Rustle(.24f, .22f, 1300, 3400, -2, .6f)
@@ -24,7 +24,7 @@ static partial class Effects
             .Noise(0, .12f, 900, 3600, -5, 0, .9f, .85f).Noise(.11f, .4f, 3400, 600, -3, 0, .7f, .04f)
             .Thump(.11f, 180, 60, .14f, 0).Play(Taiko, -6, "C3 .11 .4 100")
             .Play(Glockenspiel, -7, glitter[form], .3f).Play(Harp, -8, "E5 .12 1, G5 .15 1, B5 .18 1, E6 .21 1", -.3f).Finish(-18, -10), 3),
-        // From here on somebody speaks, who is to be understood.
+        // From here on a character speaks, and must stay understandable.
         new(125, "ah, that's me", _ => new Layers("that's me", 3.8f)
             .Play(Choir, -5, "G4 0 2 60, B4 0 2 60, D5 .3 1.8 66").Play(Celesta, 0, "B5 .1 .5, A5 .32 .4, E6 .54 1.6", .1f)
             .Play(SoftStrings, -3, "G4 0 2.4 60, D5 0 2.4 60, G5 .5 2 70", -.1f)

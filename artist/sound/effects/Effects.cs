@@ -1,13 +1,13 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>The effects, by their cue sheets and cues. A frequent one has several forms, which the game plays in turn.</summary>
+/// <summary>The effects, by cue sheet and cue. Frequent ones have several variants, which the game plays in turn.</summary>
 static partial class Effects
 {
-    // Program numbers of the instruments that effects like.
+    // Program numbers of instruments.
     const int Celesta = 8, Glockenspiel = 9, Marimba = 12, Bells = 14, Accordion = 21, Bandoneon = 23, Pizzicato = 45, Harp = 46,
         Timpani = 47, Strings = 48, SoftStrings = 49, Choir = 53, Trumpet = 56, Horns = 60, Kalimba = 108, Woodblock = 115, Taiko = 116;
 
-    /// <param name="Make">One form, by its number.</param>
+    /// <param name="Make">Makes one variant by its number.</param>
     public sealed record Effect(int Cue, string Name, Func<int, Sound> Make, int Forms = 1);
 
     public static IReadOnlyDictionary<string, Effect[]> Sheets { get; } = new Dictionary<string, Effect[]>
@@ -19,6 +19,6 @@ static partial class Effects
         [SoundConstants.CUESHEET_STAGE] = stage,
     };
 
-    /// <summary>By turns higher and lower, each time further away.</summary>
+    /// <summary>Returns the pitch of a variant: alternately higher and lower, each further away.</summary>
     static float Pitch(int form) => 1 + (form % 2 == 1 ? .05f : -.05f) * ((form + 1) / 2);
 }

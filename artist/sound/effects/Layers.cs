@@ -3,8 +3,8 @@ using System.Globalization;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// An effect is laid in layers, each as loud as its decibels say at its peak. Tones come from G A B D E only, so that no effect
-/// quarrels with the music.
+/// A sound effect made of layers. Each layer's level is the decibels of its peak. Melodic
+/// layers use only G A B D E, so that no effect clashes with the music.
 /// </summary>
 sealed class Layers(string name, float seconds, float pitch = 1)
 {
@@ -14,7 +14,7 @@ sealed class Layers(string name, float seconds, float pitch = 1)
     readonly Sound dry = new(Sound.Samples(seconds));
     readonly Dice dice = new(name);
 
-    /// <summary>Tones as "B4 0 .2, E5 .085 .4": key, beginning, length, and if need be how hard (80).</summary>
+    /// <summary>Plays notes written as "B4 0 .2, E5 .085 .4": key, start, length, and optionally velocity (80).</summary>
     public Layers Play(int program, float level, string tones, float pan = 0, int bank = 0)
     {
         var list = tones.Split(',', StringSplitOptions.TrimEntries).Select(tone => tone.Split(' ')).Select(words =>
@@ -26,7 +26,7 @@ sealed class Layers(string name, float seconds, float pitch = 1)
     public Layers Drum(int kit, int drum, float at, float level, float pan = 0) =>
         Add(Instrument.Of(kit, 0, true).Play([new(at, .3, drum, 100)], dry.Length), level, pan);
 
-    /// <summary>Noise around a tone that glides. It rises until its middle (or in a moment) and dies away.</summary>
+    /// <summary>Adds noise around a gliding frequency. It swells for the part <paramref name="rise"/> of its length and then fades out.</summary>
     public Layers Noise(float at, float length, float from, float to, float level, float pan = 0, float q = 1.2f, float rise = .4f)
     {
         var track = new float[dry.Length];
@@ -41,7 +41,7 @@ sealed class Layers(string name, float seconds, float pitch = 1)
         return Add(track, level, pan);
     }
 
-    /// <summary>Paper that moves: noise whose loudness jumps every two milliseconds.</summary>
+    /// <summary>Adds the rustle of paper: noise whose volume jumps every two milliseconds.</summary>
     public Layers Rustle(float at, float length, float from, float to, float level, float pan = 0)
     {
         var track = new float[dry.Length];
@@ -62,7 +62,7 @@ sealed class Layers(string name, float seconds, float pitch = 1)
         return Add(track, level, pan);
     }
 
-    /// <summary>A body that is struck: a tone that falls and dies away.</summary>
+    /// <summary>Adds a struck body: a tone that falls in pitch and fades out.</summary>
     public Layers Thump(float at, float from, float to, float length, float level, float pan = 0)
     {
         var track = new float[dry.Length];
@@ -90,8 +90,8 @@ sealed class Layers(string name, float seconds, float pitch = 1)
         return Add(track, level, pan);
     }
 
-    /// <param name="lufs">At its loudest moment.</param>
-    /// <param name="room">How much of the stage is heard with it, in decibels.</param>
+    /// <param name="lufs">Loudness at the loudest moment.</param>
+    /// <param name="room">Level of the stage's reverb in decibels.</param>
     public Sound Finish(float lufs, float room = -12, float air = 3, float moment = .4f)
     {
         dry.Filter(() => Filter.Above(45));
@@ -108,7 +108,7 @@ sealed class Layers(string name, float seconds, float pitch = 1)
         return this;
     }
 
-    // Instruments have no pitch between the keys here: a variant is the same recording, a little faster or slower.
+    // Instruments have no pitches between the keys, so a variant is the same recording, played a little faster or slower.
     float[] Bend(float[] track)
     {
         var bent = new float[track.Length];

@@ -3,7 +3,7 @@ using MeltySynth;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>A real instrument. Drums are an instrument too: its program is the kit, its tones are the drums.</summary>
+/// <summary>An instrument from recordings. A drum kit is an instrument, too: its program is the kit, its keys are the drums.</summary>
 public sealed class Instrument
 {
     const int Block = 64;
@@ -24,10 +24,10 @@ public sealed class Instrument
     public static Instrument Of(int program, int bank = 0, bool drums = false) =>
         known.GetOrAdd((program, bank, drums), key => new(key.Item1, key.Item2, key.Item3));
 
-    /// <summary>Seconds until a tone is half as loud as it gets. Slow instruments must begin that much sooner, or they drag.</summary>
+    /// <summary>Seconds until a note reaches half its volume. Slow instruments start that much earlier, so that they don't sound late.</summary>
     public float Attack => attack.Value;
 
-    /// <summary>Plays the tones, from the beginning of the track on.</summary>
+    /// <summary>Plays the notes into a track of the given length.</summary>
     public float[] Play(IEnumerable<Tone> tones, int samples)
     {
         var channel = drums ? 9 : 0;
@@ -41,7 +41,7 @@ public sealed class Instrument
         var done = 0;
         foreach (var (at, command, first, second) in Orders(tones))
         {
-            // A tone begins with the next block of samples. Rounding here keeps the rounds of a loop alike.
+            // Notes start with the next block of samples. Rounding here keeps the repetitions of a loop identical.
             Render(Math.Min(at / Block * Block, samples));
             synthesizer.ProcessMidiMessage(channel, command, first, second);
         }
@@ -68,7 +68,7 @@ public sealed class Instrument
         for (var i = all.Count - 1; i >= 0; i--)
         {
             var tone = all[i];
-            // Ending a tone ends all of that key, the one that has just begun too: end well before the next.
+            // Ending a note ends all notes of that key, even one that has just started. So it ends well before the next.
             var end = Math.Min(tone.At + tone.Length, next.GetValueOrDefault(tone.Key, double.MaxValue) - 2.0 * Block / Sound.Rate);
             next[tone.Key] = tone.At;
             int at = Sound.Samples(tone.At), off = Math.Max(at + Block, Sound.Samples(end));
@@ -76,7 +76,7 @@ public sealed class Instrument
             foreach (var (time, controller, value) in tone.Controls()) orders.Add((Sound.Samples(tone.At + time), 0xB0, controller, value));
             orders.Add((at, 0x90, tone.Key, tone.Velocity));
         }
-        // At the same moment: first the ends, then the controllers, then the beginnings.
+        // At the same moment, first the ends, then the controllers, then the starts.
         return orders.OrderBy(order => order.At / Block).ThenBy(order => order.Command switch { 0x80 => 0, 0xB0 => 1, _ => 2 }).ThenBy(order => order.At);
     }
 

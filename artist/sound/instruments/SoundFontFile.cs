@@ -8,8 +8,8 @@ using NVorbis;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Reads the instruments' recordings. The file (.sf3) holds them as Vorbis, which the synthesiser can't read, so each instrument
-/// is copied into a small file of the plain kind (.sf2) of its own when it is first played.
+/// Reads the recordings of the instruments. The file (.sf3) contains them as Vorbis, which the synthesiser can't read, so each instrument is converted into a
+/// small uncompressed file (.sf2) of its own when it is first played.
 /// </summary>
 static class SoundFontFile
 {
@@ -75,7 +75,7 @@ static class SoundFontFile
                 Chunk("shdr", sampleHeaders)))));
     }
 
-    /// <summary>Copies some bags with their generators, and numbers anew what these refer to. Gives the old numbers in their new order.</summary>
+    /// <summary>Copies some bags with their generators, and renumbers what these refer to. Returns the old numbers in their new order.</summary>
     static List<int> Take(string bags, string generators, int first, int end, int refers, List<Bag> toBags, List<Generator> toGenerators, List<int> targets)
     {
         var from = MemoryMarshal.Cast<byte, Bag>(Table(bags).Span);
@@ -108,7 +108,7 @@ static class SoundFontFile
             var start = (int)waves.Length / 2;
             waves.Write(MemoryMarshal.AsBytes<short>(recordings[i]));
             waves.Write(new byte[Gap * 2]);
-            // The loop counts from the recording's own start.
+            // Loop positions are relative to the start of the recording.
             foreach (var (at, value) in new[] { (StartAt, 0), (EndAt, recordings[i].Length),
                 (LoopStartAt, Int(header, LoopStartAt)), (LoopEndAt, Int(header, LoopEndAt)) })
                 BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(at), start + value);
@@ -121,7 +121,7 @@ static class SoundFontFile
     static short[] Decode(ReadOnlySpan<byte> header)
     {
         using var reader = new VorbisReader(new MemoryStream(Table("smpl")[Int(header, StartAt)..Int(header, EndAt)].ToArray()));
-        // Never ask for more than there is: at the end of some recordings the decoder would loop for ever.
+        // Never request more than the total: at the end of some recordings the decoder would loop for ever.
         var samples = new float[reader.TotalSamples];
         for (int done = 0, count; done < samples.Length && (count = reader.ReadSamples(samples, done, samples.Length - done)) > 0;) done += count;
         return Array.ConvertAll(samples, x => (short)Math.Clamp(MathF.Round(x * short.MaxValue), short.MinValue, short.MaxValue));
@@ -141,7 +141,7 @@ static class SoundFontFile
             }
             parts[name] = file.AsMemory(at + 8, size);
             at += 8 + size;
-            // Most writers fill up odd parts with a zero, the one of this file doesn't.
+            // Most programs pad chunks of odd length with a zero, but the one that wrote this file doesn't.
             if (size % 2 == 1 && at < file.Length && file[at] == 0) at++;
         }
         return parts;

@@ -1,8 +1,8 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>One tone: seconds, the key as pianos count them in MIDI (60 is the middle C), and how hard it is struck (1 to 127).</summary>
-/// <param name="Swell">By how much a long tone begins softer than it becomes.</param>
-/// <param name="Vibrato">How much it trembles once it stands.</param>
+/// <summary>A note: start and length in seconds, the MIDI key (60 is middle C), and the velocity (1 to 127).</summary>
+/// <param name="Swell">How much softer a long note starts.</param>
+/// <param name="Vibrato">Strength of the vibrato once the note is held.</param>
 public readonly record struct Tone(double At, double Length, int Key, int Velocity, int Swell = 0, int Vibrato = 0)
 {
     const int LoudnessControl = 11, VibratoControl = 1, Full = 118;

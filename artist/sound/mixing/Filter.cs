@@ -1,8 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>
-/// A second-order filter. In double precision: low cuts in single precision would add a rumble of their own.
-/// </summary>
+/// <summary>A second-order filter. It uses double precision, since low cuts in single precision add a rumble.</summary>
 public sealed class Filter
 {
     double b0, b1, b2, a1, a2;
@@ -30,31 +28,31 @@ public sealed class Filter
         return (Math.Cos(w), Math.Sin(w) / (2 * q));
     }
 
-    /// <summary>Takes away what lies below.</summary>
+    /// <summary>Returns a high-pass filter.</summary>
     public static Filter Above(double hertz, double q = .707)
     {
         var (c, a) = At(hertz, q);
         return new((1 + c) / 2, -(1 + c), (1 + c) / 2, 1 + a, -2 * c, 1 - a);
     }
 
-    /// <summary>Takes away what lies above.</summary>
+    /// <summary>Returns a low-pass filter.</summary>
     public static Filter Below(double hertz, double q = .707)
     {
         var (c, a) = At(hertz, q);
         return new((1 - c) / 2, 1 - c, (1 - c) / 2, 1 + a, -2 * c, 1 - a);
     }
 
-    /// <summary>Leaves a band, at its middle as loud as before.</summary>
+    /// <summary>Returns a band-pass filter that keeps the level at its middle.</summary>
     public static Filter Band(double hertz, double q)
     {
         var (c, a) = At(hertz, q);
         return new(a, 0, -a, 1 + a, -2 * c, 1 - a);
     }
 
-    /// <summary>The same filter from now on with other figures: it glides without a click.</summary>
+    /// <summary>Takes over the settings of another filter while it runs, so that it can glide without a click.</summary>
     public void Become(Filter other) => (b0, b1, b2, a1, a2) = (other.b0, other.b1, other.b2, other.a1, other.a2);
 
-    /// <summary>Raises or lowers all that lies above.</summary>
+    /// <summary>Returns a high shelf, which raises or lowers everything above a frequency.</summary>
     public static Filter Shelf(double hertz, double decibels, double q = .707)
     {
         var (c, a) = At(hertz, q);
@@ -64,7 +62,7 @@ public sealed class Filter
             g + 1 - (g - 1) * c + r, 2 * (g - 1 - (g + 1) * c), g + 1 - (g - 1) * c - r);
     }
 
-    /// <summary>A resonance as a mouth has it: full at low tones, a peak of the given width.</summary>
+    /// <summary>Returns a resonance like that of a mouth: low frequencies pass, with a peak of the given width.</summary>
     public static Filter Resonance(double hertz, double width)
     {
         var r = Math.Exp(-Math.PI * width / Sound.Rate);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>How loud something is heard, by the broadcasters' rule (BS.1770): LUFS, and peaks between the samples.</summary>
+/// <summary>Perceived loudness by the broadcasting standard BS.1770 in LUFS, and true peaks.</summary>
 public static class Loudness
 {
     const double Silence = -70, Quieter = -10, Offset = -.691, BothSides = 3.01;
@@ -8,23 +8,23 @@ public static class Loudness
 
     static readonly float[][] between = MakeBetween();
 
-    /// <summary>The whole piece, leaving out its silences.</summary>
+    /// <summary>Returns the loudness of the whole piece without its silences.</summary>
     public static double Of(Sound sound) => Gated(Powers([sound.Left, sound.Right], .4, .1));
 
-    /// <summary>The same for a track that will stand in the middle.</summary>
+    /// <summary>Returns the same for a mono track that will be played in the middle.</summary>
     public static double Of(float[] track) => Gated(Powers([track], .4, .1)) + BothSides;
 
-    /// <summary>The loudest moment of the given length: what counts for an effect.</summary>
+    /// <summary>Returns the loudness of the loudest moment of the given length, which is what matters for an effect.</summary>
     public static double Loudest(Sound sound, double seconds = .4)
     {
         var powers = Powers([sound.Left, sound.Right], Math.Min(seconds, sound.Seconds), .02);
         return Level(powers.Max());
     }
 
-    /// <summary>In decibels, between the samples too.</summary>
+    /// <summary>Returns the highest peak in decibels, including those between samples.</summary>
     public static double TruePeak(Sound sound) => Sound.Decibels(Math.Max(Peak(sound.Left), Peak(sound.Right)));
 
-    /// <summary>The highest value around each sample, between its neighbours too.</summary>
+    /// <summary>Returns the highest value at and around a sample, including values between samples.</summary>
     public static float PeakAt(float[] track, int i)
     {
         var peak = Math.Abs(track[i]);
@@ -49,7 +49,7 @@ public static class Loudness
         return peak;
     }
 
-    // The rule gives these two as figures for 48,000 samples a second; this is what they are made of.
+    // The standard gives both filters as coefficients for 48,000 samples a second. These are the parameters behind them.
     static Filter Head()
     {
         double k = Math.Tan(Math.PI * 1681.974450955533 / Sound.Rate), q = k / .7071752369554196,

@@ -1,13 +1,13 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>The last hand on a piece: brings it to its loudness, evens it gently and keeps its peaks in bounds.</summary>
+/// <summary>The last step for a sound: brings it to its loudness, compresses it gently and limits its peaks.</summary>
 public static class Mastering
 {
     const double Ceiling = -2, Ratio = 1.6, AboveTarget = -1;
     const float Up = .03f, Down = .25f, Ahead = .005f, Release = .09f;
 
-    /// <param name="lufs">How loud it is heard as a whole.</param>
-    /// <param name="bright">Decibels above 4.5 kHz: the samples are dull.</param>
+    /// <param name="lufs">Loudness of the whole piece.</param>
+    /// <param name="bright">Decibels added above 4.5 kHz, since the samples are dull.</param>
     public static Sound Finish(Sound sound, double lufs, double bright)
     {
         sound.Filter(() => Filter.Above(32)).Filter(() => Filter.Shelf(4500, bright));
@@ -17,7 +17,7 @@ public static class Mastering
         return Limit(sound);
     }
 
-    /// <summary>An effect or a voice: as loud as it should be at its loudest moment.</summary>
+    /// <summary>Brings an effect or a voice to a loudness at its loudest moment.</summary>
     public static Sound Level(Sound sound, double lufs, double seconds = .4) =>
         Limit(sound.Scale(Sound.Gain(lufs - Loudness.Loudest(sound, seconds))));
 
@@ -55,7 +55,7 @@ public static class Mastering
         }
         if (!any) return sound;
 
-        // Going back, the gain sinks in a straight line until the peak; going forward, it rises slowly after it.
+        // The backward pass lowers the gain in a straight line before each peak, the forward pass raises it slowly after it.
         var step = 1f / ahead;
         for (var i = sound.Length - 1; i >= 0; i--) needed[i] = Math.Min(needed[i], needed[i + 1] + step * (1 - needed[i + 1] + .05f));
         var gain = 1f;

@@ -3,8 +3,7 @@ using NWaves.Transforms;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The small theatre that everything sounds in: noise that dies away, higher tones sooner. Convolved, since rooms made of
-/// delays ring like tins.
+/// The reverb of a small theatre: noise that fades out, high frequencies sooner. It is a convolution, since reverbs made of delays sound metallic.
 /// </summary>
 public sealed class Room
 {
@@ -13,13 +12,13 @@ public sealed class Room
     static readonly (float Low, float High, float Part)[] bands = [(120, 500, 1.1f), (500, 2000, 1), (2000, 5200, .62f), (5200, 14000, .32f)];
     static readonly float[] walls = [.0071f, .0113f, .0167f, .0229f, .0311f, .0409f];
 
-    /// <summary>For music; the stage for effects and voices is smaller.</summary>
+    /// <summary>For music. The stage, for effects and voices, is smaller.</summary>
     public static Room Hall { get; } = new(1.9f);
     public static Room Stage { get; } = new(.9f);
 
     readonly Lazy<Spectrum> left, right;
 
-    /// <param name="Length">Of the room's own sound, in samples.</param>
+    /// <param name="Length">Length of the room's impulse response in samples.</param>
     sealed record Spectrum(int Length, int Size, float[] Real, float[] Imaginary);
 
     Room(float seconds)
@@ -28,10 +27,10 @@ public sealed class Room
         right = new(() => Analyse(Make(seconds, "right")));
     }
 
-    /// <summary>What the room adds to a sound.</summary>
+    /// <summary>Returns only the reverb of a sound.</summary>
     public Sound Echo(Sound dry) => new(Echo(dry.Left, left.Value), Echo(dry.Right, right.Value));
 
-    /// <summary>The same for a single track.</summary>
+    /// <summary>Returns the reverb of a single track.</summary>
     public float[] Echo(float[] dry) => Echo(dry, left.Value);
 
     static Spectrum Analyse(float[] room)
@@ -43,7 +42,7 @@ public sealed class Room
         return spectrum;
     }
 
-    // Piece by piece: each is multiplied with the room among the frequencies, and its end laid over the next.
+    // Convolves by overlap-add: each piece is multiplied with the room's spectrum, and its end overlaps the next piece.
     static float[] Echo(float[] dry, Spectrum room)
     {
         var size = room.Size;

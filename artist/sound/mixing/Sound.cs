@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>Sound as the artist works with it: left and right, 44,100 samples a second.</summary>
+/// <summary>A stereo sound with 44,100 samples a second.</summary>
 public sealed class Sound(float[] left, float[] right)
 {
     public const int Rate = 44100;
@@ -16,7 +16,7 @@ public sealed class Sound(float[] left, float[] right)
     public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
     public static double Decibels(double gain) => 20 * Math.Log10(Math.Max(gain, 1e-9));
 
-    /// <summary>Adds a track from a place on (which may lie before the beginning), between the left (-1) and the right (1).</summary>
+    /// <summary>Mixes in a track from a position on, which may be before the start. <paramref name="pan"/>: from left (-1) to right (1).</summary>
     public void Add(float[] track, float gain = 1, float pan = 0, int at = 0)
     {
         var angle = (pan + 1) * MathF.PI / 4;
@@ -56,7 +56,7 @@ public sealed class Sound(float[] left, float[] right)
 
     public Sound Part(int from, int until) => new(Left[from..until], Right[from..until]);
 
-    /// <summary>Leads the last part to silence, so that nothing breaks off.</summary>
+    /// <summary>Fades out the end.</summary>
     public Sound FadeOut(double seconds)
     {
         var length = Math.Min(Length, Samples(seconds));

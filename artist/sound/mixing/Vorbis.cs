@@ -2,16 +2,16 @@ using OggVorbisEncoder;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Packs sounds as Ogg Vorbis.</summary>
+/// <summary>Encodes sounds as Ogg Vorbis.</summary>
 public static class Vorbis
 {
-    // The encoder swallows the beginning of what it gets: without this a tap would lose its attack and a loop its place.
+    // The encoder drops the first samples. Without these extra ones, a short sound would lose its attack and a loop its position.
     const int Swallowed = 1024;
 
-    // All encoders share tables that they write to until their headers are done. Only then they may work beside each other.
+    // All encoders write to shared tables until their headers are finished. Only after that can they run in parallel.
     static readonly Lock tables = new();
 
-    /// <param name="channels">One array for each, all of the same length.</param>
+    /// <param name="channels">One array per channel, all of the same length.</param>
     /// <param name="quality">0.3 is about 110 kbit/s in stereo.</param>
     public static byte[] Encode(float[][] channels, float quality)
     {

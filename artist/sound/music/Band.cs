@@ -1,9 +1,9 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>A finished piece, with the place where it goes round.</summary>
+/// <summary>A finished piece, with the samples between which it loops.</summary>
 public sealed record Music(Sound Sound, (int Start, int End)? Loop);
 
-/// <summary>Plays a score in the hall. The balance is measured, not guessed: every player is brought to the loudness that the score names.</summary>
+/// <summary>Plays a score in the hall. Each player is measured and brought to the loudness that the score specifies.</summary>
 public static class Band
 {
     const double Tail = 3.2;
@@ -14,7 +14,7 @@ public static class Band
         var loops = score.LoopFrom >= 0;
         var length = Sound.Samples(performance.Seconds + Performance.Upbeat + (loops ? Performance.Overlap + .5 : Tail));
         Sound dry = new(length), room = new(length);
-        // Everybody plays at once; mixed one after the other, since the same sums in the same order give the same bytes.
+        // Players are rendered in parallel but mixed in order, since only the same sums in the same order give the same bytes.
         foreach (var (player, track) in score.Players.Values.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(player => (player, Play(player, performance.Play(player), length))))
         {
@@ -28,7 +28,7 @@ public static class Band
         if (!loops) return new(sound.FadeOut(1), null);
         var start = Sound.Samples(performance.LoopStart + Performance.Overlap) / 64 * 64;
         var end = start + Sound.Samples(performance.LoopLength);
-        // A little more than the loop: packing spoils the very end of a sound.
+        // A little longer than the loop, since the encoder damages the very end of a sound.
         return new(sound.Part(0, Math.Min(length, end + Sound.Rate / 10)), (start, end));
     }
 

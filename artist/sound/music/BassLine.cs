@@ -1,17 +1,17 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Where a bass lies. E, F, F# and G are twice under the player's hand: of all ways through a piece, the one with the smallest leaps
-/// is taken. A seventh would sound like a slip where a step will do.
+/// Chooses the octaves of a bass. E, F, F# and G exist twice in its range: of all possible lines, the one with the smallest leaps is taken, since
+/// a leap of a seventh sounds like a mistake where a step is possible.
 /// </summary>
 static class BassLine
 {
     const int Highest = 43;
 
-    /// <param name="Leaps">All that are still to come.</param>
+    /// <param name="Leaps">Sum of the squared leaps from here to the end.</param>
     sealed record Way(int Key, int Leaps, Way? Next);
 
-    /// <summary>A key for each of the chords.</summary>
+    /// <summary>Returns a key for each of the chords.</summary>
     public static List<int> Through(IEnumerable<Chord> chords)
     {
         Way[] ways = [];
@@ -23,7 +23,7 @@ static class BassLine
         return line;
     }
 
-    /// <summary>A tone in the octave that lies best on the way from one to the next.</summary>
+    /// <summary>Returns a note in the octave that fits best between two others.</summary>
     public static int Between(int from, int tone, int next) => Octaves(tone).MinBy(key => Math.Abs(key - from) + Math.Abs(key - next));
 
     static IEnumerable<int> Octaves(int low) => low + 12 <= Highest ? [low, low + 12] : [low];

@@ -7,7 +7,7 @@ public sealed class Chord
     const int LowestVoice = 55, HighestVoice = 76, Widest = 14;
     const float Middle = 64, OffMiddle = .35f, Parallel = 4, LowSecond = 1.5f;
 
-    // Steps above the root that the three upper voices share. A seventh chord leaves out its root: the bass has it.
+    // Half steps above the root for the three upper voices. A seventh chord leaves out its root, which the bass plays.
     static readonly Dictionary<string, int[]> kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [4, 7, 10], ["m7"] = [3, 7, 10], ["maj7"] = [4, 7, 11], ["6"] = [4, 7, 9], ["m6"] = [3, 7, 9],
@@ -33,16 +33,16 @@ public sealed class Chord
 
     public string Name { get; }
 
-    /// <summary>The key of the bass, between the low E and the D sharp above.</summary>
+    /// <summary>The key of the bass, from the low E to the D sharp above.</summary>
     public int Bass { get; }
     public int Fifth { get; }
 
-    /// <summary>The tones that belong to it, without their octaves.</summary>
+    /// <summary>The notes of the chord without their octaves.</summary>
     public HashSet<int> All { get; }
 
     /// <summary>
-    /// The three upper voices, from below: of all ways to spread them the one that moves least from the chord before,
-    /// stays in the middle and doesn't run in parallel with the bass.
+    /// Returns the three upper voices from low to high: the voicing that moves least from the previous chord, stays
+    /// in the middle range and doesn't move in parallel with the bass.
     /// </summary>
     public int[] Voices(int[]? before, int bassBefore)
     {

@@ -1,17 +1,16 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Turns a score into the tones that people would play: with voices led from chord to chord, with a beat that breathes,
-/// and with hands that are never quite together.
+/// Turns a score into the notes as people would play them: with smooth voice leading, slight changes of tempo, and hands that are never exactly together.
 /// </summary>
 public sealed class Performance
 {
-    /// <summary>Silence before the first bar: slow instruments begin in it.</summary>
+    /// <summary>Seconds of silence before the first bar, in which slow instruments can start early.</summary>
     public const double Upbeat = .16;
-    /// <summary>A loop begins this much after its section, so that at its end the same tones are dying away.</summary>
+    /// <summary>The loop starts this many seconds after its section, so that the same notes are fading out at both of its ends.</summary>
     public const double Overlap = 4;
 
-    // Whole blocks of the synthesiser (64 samples) and of the packing (1024): then both rounds of a loop come out alike.
+    // Whole blocks of the synthesiser (64 samples) and of the encoder (1024), so that all repetitions of a loop are identical.
     const int Block = 1024;
     const double Drift = .8, Jolt = .6;
 
@@ -20,8 +19,8 @@ public sealed class Performance
     readonly List<Harmony> harmonies = [];
     readonly double[] times;
 
-    /// <param name="Start">In units since the beginning.</param>
-    /// <param name="Bass">The bass in the octave where it is played.</param>
+    /// <param name="Start">In units from the beginning.</param>
+    /// <param name="Bass">The bass in the octave in which it is played.</param>
     readonly record struct Harmony(double Start, Chord Chord, int[] Voices, int Bass);
 
     public Performance(Score score)
@@ -41,18 +40,18 @@ public sealed class Performance
     public int Units { get; }
     public double Seconds => times[^1];
 
-    /// <summary>Where the loop's section begins, or the end.</summary>
+    /// <summary>The time at which the loop's section begins, or the end of the piece.</summary>
     public double LoopStart => score.LoopFrom < 0 ? Seconds : TimeOf(parts[score.LoopFrom].Start);
     public double LoopLength => Seconds - LoopStart;
 
-    /// <summary>The sections as they are played, each with the unit where it begins.</summary>
+    /// <summary>The sections in playing order, each with the unit at which it begins.</summary>
     public IReadOnlyList<(Section Section, double Start)> Parts => parts;
 
-    /// <summary>Beginnings of the sections in seconds, with their names.</summary>
+    /// <summary>The sections in playing order, each with its name, start and length in seconds.</summary>
     public IEnumerable<(string Name, double At, double Length)> Sections => parts.Select((part, i) =>
         (part.Section.Name, TimeOf(part.Start), TimeOf(i + 1 < parts.Count ? parts[i + 1].Start : Units) - TimeOf(part.Start)));
 
-    /// <summary>Bar and section of a moment, as one would say it: "B 3".</summary>
+    /// <summary>Returns section and bar of a moment: "B 3".</summary>
     public string Place(double unit)
     {
         var (section, start) = parts.Last(part => part.Start <= unit);
@@ -88,7 +87,7 @@ public sealed class Performance
                 times[i + 1] = times[i] + unit * (1 + (i >= slowing ? score.Rest * (i - slowing + 1) / (end - slowing) : 0));
         }
         if (score.LoopFrom < 0) return times;
-        // Nobody hears a tempo that is wrong by a fiftieth of a per cent.
+        // Stretched by at most a fiftieth of a per cent, which is inaudible.
         var length = times[^1] - times[(int)parts[score.LoopFrom].Start];
         var stretch = Math.Round(length * Sound.Rate / Block) * Block / Sound.Rate / length;
         for (var i = 0; i < times.Length; i++) times[i] *= stretch;
@@ -101,7 +100,7 @@ public sealed class Performance
         return times[whole] + (times[whole + 1] - times[whole]) * (unit - whole);
     }
 
-    /// <summary>What a player has to do, in units and keys, as it is written.</summary>
+    /// <summary>Returns the notes of a player in units and keys, as written.</summary>
     public List<(double At, double Length, int Key, int Velocity, bool Accent, int Order)> Written(Player player)
     {
         var tones = new List<(double At, double Length, int Key, int Velocity, bool, int)>();
@@ -142,7 +141,7 @@ public sealed class Performance
 
     int Fifth(Harmony now, double at) => BassLine.Between(now.Bass, now.Chord.Fifth, NextBass(at));
 
-    // A step of the scale beside the next bass, from the side where this one is; the fifth if this one is there already.
+    // Returns the note of the scale beside the next bass note, on the side of the current one, or the fifth if the current one is already that close.
     int Towards(Harmony now, double at)
     {
         var next = NextBass(at);
@@ -154,7 +153,7 @@ public sealed class Performance
                 return key;
     }
 
-    /// <summary>What the player really does. A loop's second round is the first one once more, to the last slip.</summary>
+    /// <summary>Returns the notes of a player with small imprecisions. The repetition of a loop copies the first round, so that both are identical.</summary>
     public List<Tone> Play(Player player)
     {
         var dice = new Dice($"{score.Name} {player.Name}");

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Reads a score. Slips are refused with their place: half of all are bars whose lengths don't add up.</summary>
+/// <summary>Reads a score. Mistakes are rejected with their position; half of them are bars whose lengths don't add up.</summary>
 public static partial class ScoreReader
 {
     static readonly string[] dynamics = ["ppp", "pp", "p", "mp", "mf", "f", "ff"];
@@ -16,7 +16,7 @@ public static partial class ScoreReader
     [GeneratedRegex(@"\G\s*(?<sign>[\^_=]?)(?<letter>[A-Ga-gijkrsnx])(?<octaves>[',]*)")]
     private static partial Regex ToneForm();
 
-    // In chords "#" is a sharp, after a space it begins a comment.
+    // In chords "#" is a sharp, after a space it starts a comment.
     [GeneratedRegex(@"(^|\s)#.*")]
     private static partial Regex Comment();
 

@@ -3,16 +3,16 @@ using Engine;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// What one of the thirteen says outside of stories, and the sheets that hold it: two for each of their Styles. Whatever the game
-/// shows while it is heard comes from the game's own data: the lines of the home screen, first words, names of skills.
-/// In its great moment each Style gets past the word at which its play broke off.
+/// The lines of one of the thirteen characters outside of stories, and the cue sheets with them: two for each Style. Texts that the game shows with them come
+/// from its own data: the lines of the home screen, first words, names of skills.
+/// In its great skill each Style says the word at which its play once broke off.
 /// </summary>
 sealed class Lines
 {
     const int FirstWords = 2, FirstOfFight = 16, LevelUp = 9, GreatMoment = 29, Day = 45, Night = 67;
     static readonly int[] first = [24, 28], learned = [25, 27];
 
-    // Between the takes of what is heard many times in a fight. The same words once more get another tune.
+    // Separates the takes of a line that is often heard in fights. Repeated words get another melody.
     const string Or = " / ";
 
     readonly string character;
@@ -22,7 +22,7 @@ sealed class Lines
     public Lines(string character)
     {
         this.character = character;
-        // By the number of a cue, or by the Style that says it.
+        // Each line of the file begins with the number of its cue, or with the id of the Style that says it.
         var own = new Dictionary<string, string>();
         foreach (var line in Sources.Text($"sound/voices/lines/{character}.txt").Split('\n').Where(line => line != "" && line[0] != '#'))
         {

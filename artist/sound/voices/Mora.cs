@@ -1,7 +1,7 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>A beat of Japanese speech: how long it is against the others, which vowel it has (a i u e o, n, or ' ' for silence).</summary>
-/// <param name="Mark">The mark that ends the sentence after it, if any.</param>
+/// <summary>A beat of Japanese speech: its vowel (a i u e o, n, or ' ' for silence) and its relative length.</summary>
+/// <param name="Mark">The punctuation mark after it that ends the sentence, if any.</param>
 /// <param name="Begins">Whether a consonant stands before the vowel.</param>
 readonly record struct Mora(char Vowel, float Length, bool Begins, char Mark = ' ')
 {
@@ -11,7 +11,7 @@ readonly record struct Mora(char Vowel, float Length, bool Begins, char Mark = '
         "あかさたなはまやらわがざだばぱぁゃ", "いきしちにひみりぎじぢびぴぃゐ", "うくすつぬふむゆるぐずづぶぷぅゅゔ", "えけせてねへめれげぜでべぺぇゑ", "おこそとのほもよろをごぞどぼぽぉょ",
     ];
 
-    /// <summary>Every sign of a text becomes beats. A kanji, whose reading nobody tells us, counts as two.</summary>
+    /// <summary>Splits a text into beats. A kanji counts as two, since its reading is unknown.</summary>
     public static List<Mora> Read(string text)
     {
         var morae = new List<Mora>();

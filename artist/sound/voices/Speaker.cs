@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>How somebody speaks: see speakers.txt.</summary>
-/// <param name="Name">A character's code, or the name of somebody else.</param>
+/// <summary>The settings of a voice, see speakers.txt.</summary>
+/// <param name="Name">The code of a character, or another speaker's name.</param>
 public sealed record Speaker(string Name, float Hertz, float Mouth, float Mora, float Range, float Bright, string Sounds)
 {
     static readonly Lazy<Dictionary<string, Speaker>> all = new(() => Sources.Text("sound/voices/speakers.txt").Split('\n')
@@ -12,7 +12,7 @@ public sealed record Speaker(string Name, float Hertz, float Mouth, float Mora, 
             Number(words[3]), Number(words[4]), Number(words[5]), string.Concat(words[6..])))
         .ToDictionary(speaker => speaker.Name));
 
-    /// <summary>Null for somebody without a voice.</summary>
+    /// <summary>Returns null if there is no voice of that name.</summary>
     public static Speaker? Find(string name) => all.Value.GetValueOrDefault(name);
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -1,21 +1,21 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Speaks a text in a tongue that nobody understands: every beat keeps its vowel, so that the mouth fits the words, and gets
-/// one of the speaker's own consonants. The tune leans towards G A B D E, which makes it half sung.
+/// Speaks a text in an invented language: each beat keeps its vowel, so that the sound fits the words, and gets one of the speaker's own consonants.
+/// The pitch tends towards G A B D E, which makes it sound half sung.
 /// </summary>
 static class Voice
 {
     const float Glide = .045f, Quick = .008f, Lead = .02f, Tail = .45f;
     const int Step = 64;
 
-    // At the loudest moment, in LUFS: above all music that is played under them.
+    // Loudness at the loudest moment in LUFS: above all music that is played with it.
     const float Heard = -16;
 
-    // Half steps: no two sentences of somebody begin alike, and no question becomes a shriek.
+    // In half steps: no two sentences of a speaker start alike, and no question becomes too shrill.
     const float Shift = 1.2f, Highest = 7.5f;
 
-    // The first three resonances of a man's mouth; a smaller mouth has them all higher.
+    // The first three resonances of a man's mouth. In a smaller mouth they are all higher.
     static readonly Dictionary<char, (float, float, float)> vowels = new()
     {
         ['a'] = (740, 1220, 2500), ['i'] = (300, 2150, 2950), ['u'] = (350, 1250, 2300),
@@ -25,12 +25,12 @@ static class Voice
     static readonly float[] widths = [75, 95, 150];
     static readonly int[] scale = [2, 4, 7, 9, 11];
 
-    /// <param name="Voiced">How loud the throat sounds.</param>
-    /// <param name="Hiss">How loud the breath hisses between teeth or lips, and around which tone.</param>
+    /// <param name="Voiced">Level of the vocal cords.</param>
+    /// <param name="Hiss">Level of the breath noise between teeth or lips, which is centred on HissAt.</param>
     record struct Shape(float At, (float, float, float) Mouth, float Voiced, float Hiss, float HissAt, float Pitch);
 
-    /// <summary>One track: a speaker stands in the middle.</summary>
-    /// <param name="take">The same words sound different each time.</param>
+    /// <summary>Returns a mono track.</summary>
+    /// <param name="take">Makes the same words sound different.</param>
     public static float[] Say(Speaker speaker, string text, int take = 0)
     {
         var morae = Mora.Read(text);
@@ -81,8 +81,8 @@ static class Voice
     }
 
     /// <summary>
-    /// Half steps of a beat. A quarter of all phrases fall from the first on; a quarter have their peak on the second and drop;
-    /// the others leap up there and sink slowly.
+    /// Returns the pitch of a beat in half steps. A quarter of all phrases fall from the first beat on; another quarter peak on
+    /// the second and drop; the others leap up there and sink slowly.
     /// </summary>
     static float Tune(float chance, int beat) => chance switch
     {
@@ -91,7 +91,7 @@ static class Voice
         _ => beat == 0 ? -.5f : 2.6f - .42f * (beat - 1),
     };
 
-    /// <summary>A consonant: the mouth closes, hisses, hums or passes by on its way to the vowel. Gives the moment when the vowel begins.</summary>
+    /// <summary>Adds a consonant: the mouth closes, hisses, hums or glides on its way to the vowel. Returns the time at which the vowel starts.</summary>
     static float Begin(List<Shape> shapes, char sound, float at, float length, (float, float, float) vowel, float pitch)
     {
         void Add(float after, (float, float, float) mouth, float voiced, float hiss = 0, float hissAt = 2000) =>
@@ -149,7 +149,7 @@ static class Voice
             voiced += (now.Voiced - voiced) * quick;
             hiss += (now.Hiss - hiss) * quick;
 
-            // The throat opens slowly and shuts at once; what sounds is the change of its flow.
+            // The vocal cords open slowly and close abruptly. The sound is the change of their air flow.
             phase += pitch * (1 + shimmer + .006 * Math.Sin(i * 5.4 * Math.Tau / Sound.Rate)) / Sound.Rate;
             phase -= Math.Floor(phase);
             var open = phase < .42 ? .5 - .5 * Math.Cos(Math.PI * phase / .42) : phase < .6 ? Math.Cos(Math.PI / 2 * (phase - .42) / .18) : 0;
@@ -171,7 +171,7 @@ static class Voice
         return 440 * MathF.Pow(2, (key + (nearest - key) * .6f - 69) / 12);
     }
 
-    // Two to one above a fifth of the loudest: quiet ends of sentences stay understandable.
+    // Compresses two to one above a fifth of the peak, so that quiet ends of sentences stay understandable.
     static void Even(float[] track)
     {
         var loud = track.Max(Math.Abs) * .2f;

@@ -9,7 +9,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>The pictures behind the menus. They are calm in the middle and dark enough for light text.</summary>
 static class Backdrops
 {
-    /// <summary>By the folder and name under which the screens ask for them.</summary>
+    /// <summary>The backdrops by the folder and name under which the screens load them.</summary>
     public static readonly (string Name, Action<Paper> Draw)[] All =
     [
         ("common/common_bg", BehindTheScenes.Draw),
@@ -45,7 +45,7 @@ static class Backdrops
 
     static readonly SKRect whole = new(-80, -20, 2000, 1100);
 
-    /// <summary>Dark sheets with large round holes, and the edge of a curtain.</summary>
+    /// <summary>Draws dark sheets with large round holes, and the edge of a curtain.</summary>
     static void Backstage(Paper paper, SKColor light, SKColor night)
     {
         Holes(paper, 520, 620, 420, light, night);
@@ -81,7 +81,7 @@ static class Backdrops
         Right(paper, draw);
     }
 
-    /// <summary>Paper discs behind a figure that stands on its podium at x.</summary>
+    /// <summary>Draws paper discs behind a figure that stands on its podium at x.</summary>
     static void Halo(Paper paper, float x, SKColor light, SKColor night)
     {
         Holes(paper, x, 470, 330, light, night);
@@ -94,7 +94,7 @@ static class Backdrops
         Vignette(paper, .4f, 0);
     }
 
-    /// <summary>Six paper stars behind each other, each turned by half a point, from the night to the light in the middle.</summary>
+    /// <summary>Draws six paper stars behind each other, each rotated by half a point, from the night to the light in the middle.</summary>
     public static void Summoning(Paper paper, SKColor night, SKColor gold, bool stage)
     {
         using (var back = Box(whole.Left, whole.Top, whole.Width, whole.Height)) paper.Fill(back, night.Lighter(.12f), night);
@@ -122,7 +122,7 @@ static class Backdrops
         Vignette(paper, .38f, 0);
     }
 
-    /// <summary>The curtain is down, with a spark where its halves meet. So it hangs when a draw begins, too.</summary>
+    /// <summary>Draws the closed curtain, with a spark where its halves meet. A draw starts with the same picture.</summary>
     static void Closed(Paper paper)
     {
         Curtains.Shut(paper, Curtains.Wine);
@@ -134,13 +134,13 @@ static class Backdrops
         paper.Lay(spark, Hex("f8e6bc"), Hex("e9c27a"), 1, 1.8f);
     }
 
-    /// <summary>Sides, upper edge and front of the stage. What stands in the middle ends where its boards begin, at 876.</summary>
+    /// <summary>Draws sides, upper edge and front of the stage. Whatever stands in the middle must end at 876, where the boards begin.</summary>
     static void Frame(Paper paper)
     {
         Both(paper, () => Curtain(paper, 190, 96, 150, 640, 5, true, .04f));
         Swags(paper);
         Boards(paper, 876, Hex("75504a"), 1060, 380);
-        // The lamps at the front edge light the boards and, weaker, whoever stands behind them.
+        // The footlights light the boards and, more weakly, the figures behind them.
         using (var rising = SKShader.CreateLinearGradient(new(0, 1010), new(0, 640),
             [Lighting.Lamp.Fade(.18f), Lighting.Lamp.Fade(.05f), Lighting.Lamp.Fade(0)],
             [0, .4f, 1], SKShaderTileMode.Clamp))
@@ -161,7 +161,7 @@ static class Backdrops
         Vignette(paper, .36f, 0);
     }
 
-    /// <summary>The curtain should have fallen, but somebody is late: a last pool of light between its halves.</summary>
+    /// <summary>Draws the closing curtain, with a last pool of light between its halves.</summary>
     static void Spotlight(Paper paper)
     {
         Holes(paper, 960, 300, 380, Hex("463458"), Hex("1d1428"));
@@ -173,7 +173,7 @@ static class Backdrops
         Vignette(paper, .42f, 0);
     }
 
-    /// <summary>Half a curtain that ends above the floor, with a fringe.</summary>
+    /// <summary>Draws half a curtain that ends above the floor, with a fringe.</summary>
     static void Hanging(Paper paper, float hem)
     {
         paper.Canvas.Save();
@@ -186,8 +186,8 @@ static class Backdrops
         paper.Lay(band, Hex("e3ad62"), Hex("b9803c"), 1, 1.5f);
     }
 
-    /// <summary>The wagon on its way below the moon; or, once, below a sun.</summary>
-    /// <param name="raised">How much higher the land lies, where words cover its foot.</param>
+    /// <summary>Draws the wagon on its way below the moon, or in one picture below the sun.</summary>
+    /// <param name="raised">How much higher the land is, for screens with text at the foot.</param>
     static void Road(Paper paper, SKColor light, SKColor night, bool morning = false, float raised = 0)
     {
         Sky(paper, whole, 1180, morning ? 560 : 380, morning ? 190 : 230, light, night, morning ? .8f : .42f);
@@ -217,7 +217,7 @@ static class Backdrops
         Vignette(paper, morning ? .16f : .38f, 0);
     }
 
-    /// <summary>Behind the sky stands a child's room: the hole, a stool, threads, and on this side of it plain paper.</summary>
+    /// <summary>Draws the child's room behind the sky: a hole, a stool, threads, and the plain back of the paper.</summary>
     static void BehindMoon(Paper paper)
     {
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("2c3560"), Hex("6f5a86"));

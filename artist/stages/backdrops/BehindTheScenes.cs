@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>Behind lists of people. Short ones leave the floor free, where the troupe has put down a trunk and a light.</summary>
+/// <summary>The backdrop of lists of people. Short lists leave the floor free for a trunk and a light.</summary>
 static class BehindTheScenes
 {
     static readonly SKColor Leather = Hex("7a4248"), Strap = Hex("c08a4e");
@@ -34,7 +34,7 @@ static class BehindTheScenes
         HatBox(paper, 830, 1030);
     }
 
-    /// <summary>A backdrop that isn't needed tonight leans at the wall.</summary>
+    /// <summary>Draws a rolled-up backdrop that leans against the wall.</summary>
     static void Roll(Paper paper, float foot, float head, float top, SKColor cloth)
     {
         paper.Ground(foot, 1002, 90, .5f);
@@ -66,7 +66,7 @@ static class BehindTheScenes
         using (var label = Ticket(x + 112, foot - 104, 106, 64, 8)) paper.Lay(label, Hex("e9dcc6"), Hex("cdb9a2"), .5f, 1.3f);
         using (var moon = Spark(x + 165, foot - 72, 22)) paper.Flat(moon, Hex("9c4048"));
         using (var clasp = Box(x + 146, foot - 156, 38, 34, 5)) paper.Lay(clasp, Palette.Gold, Palette.DeepGold, .8f, 1.4f);
-        // The light stands on it, and two scripts that somebody is still learning.
+        // The light on the trunk, and two scripts.
         using (var script = Box(x + 210, foot - 214, 112, 18, 3)) paper.Lay(script, Hex("4f6a8a"), .8f, 1.3f);
         using (var other = Box(x + 222, foot - 230, 92, 16, 3)) paper.Lay(other, Hex("e2d2ba"), .6f, 1.3f);
         Lantern(paper, x + 110, foot - 236, 38, Hex("e9a94e"));

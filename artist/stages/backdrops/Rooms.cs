@@ -6,12 +6,12 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>Rooms of the wagon and of the places where it halts.</summary>
+/// <summary>Rooms of the wagon and of the places where it stops.</summary>
 static class Rooms
 {
     static readonly SKColor Gold = Palette.Gold, Wood = Hex("6d4a4a");
 
-    /// <summary>Upright panels from the ceiling to the foot of the wall, with a rail.</summary>
+    /// <summary>Draws upright panels from the ceiling to the foot of the wall, with a rail.</summary>
     public static void Wall(Paper paper, SKColor color, float foot, float wide = 148)
     {
         for (var x = -30f; x < 1960; x += wide)
@@ -56,7 +56,7 @@ static class Rooms
         Lantern(paper, x, y, r, color);
     }
 
-    /// <summary>Behind a stall, which covers most of it.</summary>
+    /// <summary>Draws the room behind a stall, which covers most of it.</summary>
     public static void Shop(Paper paper)
     {
         Wall(paper, Hex("4a3548"), 1000);
@@ -64,7 +64,7 @@ static class Rooms
         Vignette(paper, .4f, 0);
     }
 
-    /// <summary>Inside 月見号: a round window with the moon, bunk curtains, a table with tea that is never cold.</summary>
+    /// <summary>Draws the inside of 月見号: a round window with the moon, bunk curtains, and a table with tea.</summary>
     public static void Wagon(Paper paper)
     {
         Wall(paper, Hex("744650"), 850, 120);
@@ -123,7 +123,7 @@ static class Rooms
         paper.Line(steam, Hex("fff4e4").Fade(.3f), 3);
     }
 
-    /// <summary>Costumes on a rail: every role that waits hangs here.</summary>
+    /// <summary>Draws the rail with the costumes of all roles.</summary>
     public static void Wardrobe(Paper paper)
     {
         Wall(paper, Hex("4c3850"), 900);
@@ -156,8 +156,8 @@ static class Rooms
     }
 
     /// <summary>
-    /// 錆びた映写機 stands on a shelf in the wagon's back room, above the heads of the troupe, and throws the last scene of a role on the wall
-    /// behind them. Their podiums stand on the same floor as in <see cref="DressingRooms.Stage"/>.
+    /// Draws 錆びた映写機, a projector on a shelf in the wagon's back room. Above the heads of the troupe it shows the last scene of a role on the wall. The
+    /// podiums are at the same height as in <see cref="DressingRooms.Stage"/>.
     /// </summary>
     public static void Projector(Paper paper)
     {
@@ -207,7 +207,7 @@ static class Rooms
         }
     }
 
-    /// <summary>Of the days, sunday being 0.</summary>
+    /// <summary>The colours of the weekdays, starting on Sunday.</summary>
     public static readonly SKColor[] Days =
         [Hex("b8543f"), Hex("c9b07a"), Hex("b03f46"), Hex("4474a4"), Hex("5a8c5c"), Hex("c9923f"), Hex("7a5c4c")];
 
@@ -217,7 +217,7 @@ static class Rooms
         return Svg(FormattableString.Invariant($"M{left} {foot} L{left} {top + width / 2} A{r} {r} 0 0 1 {right} {top + width / 2} L{right} {foot} Z"));
     }
 
-    /// <summary>The shut door of a day in its frame.</summary>
+    /// <summary>Draws the closed door of a weekday in its frame.</summary>
     public static void Door(Paper paper, int day, float x, float width, float top, float foot)
     {
         using (var frame = Arch(x, width, top, foot, 0)) paper.Lay(frame, Hex("8a6448"), Hex("644638"), 1.8f, 1.8f);
@@ -243,7 +243,7 @@ static class Rooms
         paper.Line(ring, Gold, 6 * scale);
     }
 
-    /// <summary>Sun, moon, fire, water, wood, gold, earth.</summary>
+    /// <summary>Returns the sign of a weekday: sun, moon, fire, water, wood, gold, earth.</summary>
     static SKPath Sign(int day, float x, float y) => day switch
     {
         0 => Star(x, y, 37, 22, 12),
@@ -256,7 +256,7 @@ static class Rooms
         _ => Polygon(new(x - 36, y + 24), new(x - 9, y - 24), new(x + 5, y - 2), new(x + 15, y - 14), new(x + 36, y + 24)),
     };
 
-    /// <summary>The hall in which the reflections of other troupes step out of their mirrors.</summary>
+    /// <summary>Draws the hall with the mirrors from which other troupes step.</summary>
     public static void Mirrors(Paper paper, SKColor color, SKColor night)
     {
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, night.Lighter(.1f), night);

@@ -5,13 +5,13 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The dressing room of ranked fights. Afterwards its mirrors show the house: it cheers, or has gone home.</summary>
+/// <summary>The dressing room of ranked fights. After a fight its mirrors show the audience: cheering, or gone.</summary>
 static class Royale
 {
     static readonly (float X, float Width, float Top)[] mirrors = [(250, 250, 210), (560, 290, 160), (1360, 290, 160), (1670, 250, 210)];
     static readonly SKColor[] furs = [Hex("f0e2d6"), Hex("c9b0c0"), Hex("c88f70"), Hex("a8705c"), Hex("eec3a4")];
 
-    /// <summary>Papered in stripes, with a rail along the boards. Its mirrors belong to the screen, since somebody looks out of each.</summary>
+    /// <summary>Draws a striped wallpaper with a rail above the boards. The screen adds the mirrors, since somebody looks out of each.</summary>
     public static void Wall(Paper paper, SKColor color, SKColor night)
     {
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, night.Lighter(.1f), night);
@@ -25,7 +25,7 @@ static class Royale
         Vignette(paper, .42f, 0);
     }
 
-    /// <summary>Two colours meet in the middle, where the light falls: each side has its own troupe.</summary>
+    /// <summary>Draws two colours that meet in the light in the middle, one for each troupe.</summary>
     public static void FaceToFace(Paper paper)
     {
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("33375f"), Hex("1c1e38"));
@@ -76,7 +76,7 @@ static class Royale
             });
     }
 
-    /// <summary>What stands behind the glass is paler, and the glass still shines.</summary>
+    /// <summary>Draws the picture in a mirror: paler, with reflections on the glass.</summary>
     static void Inside(Paper paper, (float X, float Width, float Top) mirror, Action draw)
     {
         var (x, width, top) = mirror;

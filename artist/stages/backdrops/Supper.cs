@@ -11,7 +11,7 @@ static class Supper
 {
     static readonly SKRect whole = new(-80, -20, 2000, 1100);
 
-    /// <summary>Who stands where, from the back to the front. All look to the pot.</summary>
+    /// <summary>The guests from back to front. All look at the pot.</summary>
     static readonly (string Id, float X, float Y)[] guests =
     [
         ("09000010", 440, 756), ("0A000020", 606, 744), ("03000030", 768, 738), ("01000010", 950, 734), ("08000010", 1136, 738),
@@ -47,7 +47,7 @@ static class Supper
         Vignette(paper, .3f, 0);
     }
 
-    /// <summary>There is a bowl for the rooster, too, and for a rabbit who came a little late.</summary>
+    /// <summary>Draws the rooster and the rabbit.</summary>
     static void LateGuests(Paper paper)
     {
         foreach (var x in new[] { 812f, 1106 }) paper.Ground(x, 922, 110);

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>宵の国 as an island of paper, with its six places; at the hard difficulty the same land in a red night.</summary>
+/// <summary>宵の国 as an island of paper with its six places. On the hard difficulty it is a red night.</summary>
 static class WorldMap
 {
     static readonly (float X, float Y)[] places = [(330, 700), (610, 866), (640, 520), (1060, 420), (1440, 400), (1500, 770)];
@@ -57,7 +57,7 @@ static class WorldMap
         Vignette(paper, .4f, 0);
     }
 
-    /// <summary>What a place is known by, from afar.</summary>
+    /// <summary>Returns the landmark of a place, or null.</summary>
     public static Action<Paper>? Landmark(string place) => place switch
     {
         "festival" => paper => Fair(paper, -34, 0),
@@ -97,7 +97,7 @@ static class WorldMap
         }
     }
 
-    /// <summary>A paper ribbon from place to place, sewn with gold thread.</summary>
+    /// <summary>Draws a paper ribbon from place to place, sewn with gold thread.</summary>
     static void Road(Paper paper)
     {
         using var road = Tube("330,700,24 450,800,24 610,866,24 740,760,24 640,620,24 640,520,24 770,470,24 900,470,24 1060,420,24 " +
@@ -124,7 +124,7 @@ static class WorldMap
         }
     }
 
-    /// <summary>Thick in the north, thin along the coast, never on the road.</summary>
+    /// <summary>Adds trees: many in the north, few along the coast, none on the road.</summary>
     static void Woods(Paper paper, List<(float Y, Action Draw)> things, bool hard)
     {
         var dice = new Dice(23);

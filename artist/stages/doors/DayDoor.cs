@@ -4,24 +4,24 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The door of one day, sunday being 0, as it stands in the middle of the stage. Each picture has the sill at the same place.</summary>
+/// <summary>The door of a weekday (0 is Sunday), as it stands in the middle of the stage. The sill is at the same place in each picture.</summary>
 static class DayDoor
 {
     public const int Width = 620, Height = 660;
     const float X = 150, Wide = 320, Top = 24, Foot = 630, Inset = 24;
 
-    /// <summary>The ground of each day's land where it is nearest.</summary>
+    /// <summary>Colour of the nearest ground in each day's land.</summary>
     static readonly SKColor[] lands = [Hex("a04c34"), Hex("7d6a48"), Hex("8e2f3c"), Hex("2c6198"), Hex("2a7354"), Hex("a06a24"), Hex("694a40")];
 
     public static void Shut(Paper paper, int day) => Rooms.Door(paper, day, X, Wide, Top, Foot);
 
-    /// <summary>The empty frame, and where it leads.</summary>
+    /// <summary>Draws the empty frame and the land behind it.</summary>
     public static void Way(Paper paper, int day)
     {
         using var whole = Rooms.Arch(X, Wide, Top, Foot, 0);
         using var way = Rooms.Arch(X, Wide, Top, Foot, Inset);
         using (var wall = Rooms.Arch(X, Wide, Top, Foot, 4)) paper.Lay(wall, Hex("7c563f"), 2, 0);
-        // Broad daylight: it is what lights the hall.
+        // Bright daylight, since it lights the hall.
         var (light, night) = (Rooms.Days[day].Mix(Hex("fff0b8"), .72f), Rooms.Days[day].Darker(.22f));
         paper.Cut(way, new Sheet(light.Mix(night, .5f), night) { Height = 0, EdgeWidth = 4, Edge = Hex("4a3228") }, () =>
         {
@@ -32,7 +32,7 @@ static class DayDoor
             }
             paper.Glow(310, 270, 250, Hex("fff6d0"), .42f);
             Land(paper, day, light);
-            // The frame is thick, and stands between the land and the lamps of the hall.
+            // The thick frame, which casts a shadow on the land.
             using var room = Box(0, -40, Width, Foot + 120);
             using var frame = room.Without(way);
             paper.Lay(frame, Hex("7c563f"), 4, 0);
@@ -115,7 +115,7 @@ static class DayDoor
         foreach (var (x, y) in new[] { (226f, 420f), (396, 450), (250, 380) }) Scenery.Firefly(paper, x, y, Hex("ffe9b0"));
     }
 
-    /// <summary>The leaf stands open towards us, so its far edge is larger.</summary>
+    /// <summary>Draws the open door leaf. It opens towards the viewer, so its outer edge is larger.</summary>
     public static void Leaf(Paper paper, int day)
     {
         const float hinge = X + Inset, middle = (Top + Foot) / 2;

@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>A padlock and four chains across a door: "lock" holds it, "open" lets them go.</summary>
+/// <summary>A padlock and four chains across a door: the clip "lock" shows them, "open" releases them.</summary>
 static class DoorLock
 {
     static readonly SKColor steel = Hex("b9b6c2");
@@ -21,7 +21,7 @@ static class DoorLock
         rig.Part("lock", Lock, 0, -40);
         rig.Clip($"[lock 4 loop]");
         rig.Clip($"lock.r 0:-1.2 2:1.2 4:-1.2");
-        // The bow springs up, the lock falls, the chains slide off to both sides.
+        // The shackle springs up, the lock falls, the chains slide off to both sides.
         rig.Clip($"[open .9]");
         rig.Clip($"lock.y 0:0 .12:-16o .22:-10 .62:420i .9:420");
         rig.Clip($"lock.r 0:0 .2:-7 .62:34 .9:34");

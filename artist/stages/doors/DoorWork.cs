@@ -1,6 +1,6 @@
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>七曜の大扉: the hall with its turning stage, and the seven doors, shut, open and in chains.</summary>
+/// <summary>七曜の大扉: the hall with its revolving stage, and the seven doors: closed, open and chained.</summary>
 static class DoorWork
 {
     public static IEnumerable<Work> All()

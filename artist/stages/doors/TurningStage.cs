@@ -4,7 +4,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>deza's store of backdrops: rolled up they hang over a stage that ネジカ turns by its cogs.</summary>
+/// <summary>deza's store of backdrops: they hang rolled up over a revolving stage, which ネジカ turns with cogs.</summary>
 static class TurningStage
 {
     const float Rx = 868, Ry = 178, Thick = 34;
@@ -63,7 +63,7 @@ static class TurningStage
         yield return ThemePicture.Fixed("door_corner", 1240, 380, 1.4f, Corner);
     }
 
-    /// <summary>What ネジカ needs for seven doors, in the light of her lamp: where few quests leave the floor free.</summary>
+    /// <summary>Draws ネジカ's tools in the light of her lamp, where short lists of quests leave the floor free.</summary>
     static void Corner(Paper paper)
     {
         const float floor = 330;
@@ -106,7 +106,7 @@ static class TurningStage
     static void Disc(Paper paper)
     {
         const float x = Rx + 20, y = Ry + 6;
-        // Teeth stand out below the rim, closer together towards the sides.
+        // Teeth below the rim, closer together towards the sides.
         for (var i = 1; i < 46; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 46);

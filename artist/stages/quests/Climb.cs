@@ -5,13 +5,13 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The way up through a forest: one tall wood, and the round clearings on which its floors lie.</summary>
+/// <summary>The way up through the deep forest: one tall picture of a wood, and the round clearings for its floors.</summary>
 static class Climb
 {
     public const int Height = 2360;
     const int FloorWidth = 660, FloorHeight = 280;
 
-    /// <summary>From the moss at the foot to the light at the top.</summary>
+    /// <summary>The colours, from the moss at the foot to the light at the top.</summary>
     sealed record Colours(SKColor Foot, SKColor Top, SKColor Sky, SKColor Light, SKColor Disc, string[] Paints);
 
     static Colours Of(QuestList.Group group) => group.Id[^1] switch
@@ -39,7 +39,7 @@ static class Climb
         for (var row = 0; row < 9; row++)
         {
             float deep = row / 8f, y = 640 + row * 208;
-            // Far hills are bright and pale, so that each stands out from the next.
+            // Distant hills are bright and pale, so that each contrasts with the next.
             var tone = colours.Top.Mix(colours.Foot, deep * .8f + row % 2 * .14f);
             using (var hill = Hill(sheet, y, 22 + deep * 14, dice.Next() * 6, 1 + deep * .5f)) paper.Lay(hill, tone.Lighter(.08f), tone.Darker(.2f), 1.4f, 2);
             for (var i = 0; i < 10; i++)
@@ -79,10 +79,7 @@ static class Climb
         paper.Line(ring, color.Lighter(.3f).Fade(.5f), 2);
     }
 
-    /// <summary>
-    /// Where the paint ends for today: strokes of a wide brush, still wet. Each ends in the marks of its bristles, and throws its shadow on
-    /// the chalk.
-    /// </summary>
+    /// <summary>Draws the upper end of the wet paint: strokes of a wide brush, each ending in the marks of its bristles, with a shadow on the chalk.</summary>
     public static SKBitmap WetEdge(QuestList.Group group)
     {
         var colours = Of(group);
@@ -105,7 +102,7 @@ static class Climb
                     }
                 }
         });
-        // Below, the strokes become the painting itself.
+        // The lower ends of the strokes merge into the painting.
         using var canvas = new SKCanvas(picture);
         using var fade = new SKPaint
         {
@@ -116,7 +113,7 @@ static class Climb
         return picture;
     }
 
-    /// <summary>One pull of the brush, from its foot to an end with seven teeth.</summary>
+    /// <summary>Returns one brush stroke, from its foot to an end with seven teeth.</summary>
     static SKPath Stroke(Dice dice, float x, float foot, float toX, float top, float wide)
     {
         const int teeth = 7;
@@ -134,13 +131,13 @@ static class Climb
         return path.Detach();
     }
 
-    /// <summary>A clearing, seen a little from above. What it is called after lies on it.</summary>
+    /// <summary>Draws a clearing, seen a little from above, with the thing that it is named after.</summary>
     public static SKBitmap Floor(QuestList.Group group, int number) => Bitmaps.Draw(FloorWidth, FloorHeight, paper =>
     {
         var colours = Of(group);
         const float x = FloorWidth / 2f, y = 124, rx = 300, ry = 94;
         var ground = colours.Disc.Mix(colours.Foot, .1f + number % 3 * .09f);
-        // Flat as the disc, so that it ends before the picture does.
+        // Flattened like the disc, so that it stays within the picture.
         paper.Canvas.Save();
         paper.Canvas.Scale(1, .3f, x, y + 40);
         paper.Glow(x, y + 40, FloorWidth / 2f, Hex("120a12"), .62f);
@@ -152,7 +149,7 @@ static class Climb
         var dice = new Dice((uint)(number * 13 + group.Id[^1]));
         if (number % 3 == 2)
         {
-            // Behind those who face each other there: nobody has a foot in it.
+            // Behind the fighters, so that nobody stands in it.
             using var pond = Oval(x, y - 40, 150, 31);
             paper.Lay(pond, Hex("5b93cf").Mix(ground, .15f), Hex("3f6fae").Mix(ground, .2f), .3f, 2.2f);
             foreach (var (dx, dy) in new[] { (-70f, -48f), (10, -34), (78, -52) })
@@ -182,7 +179,7 @@ static class Climb
         paper.Flat(heart, color.Darker(.4f));
     }
 
-    /// <summary>The painter's brush, with the colour that the wood has most of.</summary>
+    /// <summary>Draws the painter's brush with the main colour of the wood.</summary>
     public static SKBitmap Brush(QuestList.Group group) => Bitmaps.Draw(330, 330, paper =>
     {
         var paint = Hex(Of(group).Paints[0]);
@@ -197,7 +194,7 @@ static class Climb
             });
     });
 
-    /// <summary>What all forests share: the path from one floor up to the next.</summary>
+    /// <summary>Lists the pictures that all forests share: the path from one floor to the next.</summary>
     public static IEnumerable<(string Name, SKBitmap Picture)> Around()
     {
         yield return ("dungeon_step", Bitmaps.Draw(520, 330, paper =>

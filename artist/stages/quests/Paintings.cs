@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The ways into dezaの深い森: three paintings on their easels, out of which a path runs to whoever looks at them.</summary>
+/// <summary>The entrances to dezaの深い森: three paintings on easels, each with a path that runs out of it.</summary>
 static class Paintings
 {
     const int Width = 594, Height = 940;
@@ -27,7 +27,7 @@ static class Paintings
         Trace(paper, group, scene);
     });
 
-    /// <summary>What lies round a painting: the path, sewn when it has been climbed, and the sheet over those that nobody may see yet.</summary>
+    /// <summary>Lists the pictures round a painting: the path, sewn once the forest has been climbed, and the sheet over locked paintings.</summary>
     public static IEnumerable<(string Name, SKBitmap Picture)> Around()
     {
         yield return ("dungeon_path", Bitmaps.Draw(Width, Height, paper => Path(paper, false)));
@@ -36,7 +36,7 @@ static class Paintings
         yield return ("dungeon_studio", Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, Studio));
     }
 
-    /// <summary>The forest once more: as a pencil drawing, in wet colours, in old varnish.</summary>
+    /// <summary>Draws the forest in another technique: as a pencil drawing, in wet colours, or in old varnish.</summary>
     static SKBitmap Scene(QuestList.Group group)
     {
         var flat = new Forest().Flat();
@@ -60,7 +60,7 @@ static class Paintings
         return flat;
     }
 
-    /// <summary>Only the outlines are left, on primed canvas: pencil wherever one sheet ends on another.</summary>
+    /// <summary>Reduces the painting to pencil outlines on canvas, drawn where one sheet borders on another.</summary>
     static void Pencil(SKBitmap painting)
     {
         const int step = 3;
@@ -82,7 +82,7 @@ static class Paintings
         painting.Pixels = drawn;
     }
 
-    /// <summary>What the painter left on his work: trial dabs and ruled lines, drops, the same painting in the painting.</summary>
+    /// <summary>Draws the painter's traces: trial dabs and ruled lines, drops, or the painting within the painting.</summary>
     static void Trace(Paper paper, QuestList.Group group, SKBitmap scene)
     {
         if (group.Id[^1] == '1')
@@ -139,7 +139,7 @@ static class Paintings
         using (var far = Tube(within)) paper.Lay(far, Hex("f4e6d0"), Hex("e8d3b4"), 1.1f, 1.8f);
         paper.Glow(296, Floor + 4, 60, Hex("24131c"), .45f);
         using (var near = Tube(without)) paper.Lay(near, Hex("ecd9bb"), Hex("f2e3ca"), 1.6f, 2);
-        // The fold where it reaches the boards.
+        // The fold where the path reaches the boards.
         using (var fold = Open((266, Floor), (327, Floor))) paper.Line(fold, Hex("9c7f64").Fade(.6f), 2.4f);
         var steps = Walk(within).Concat(Walk(without)).ToList();
         Ruts(paper, steps);
@@ -150,14 +150,14 @@ static class Paintings
             gone += SKPoint.Distance(at, steps[i - 1].At) / MathF.Max(12, width * .62f);
             if (gone < 1) continue;
             gone = 0;
-            // Where nobody has sewn yet there are only the chalk marks for it.
+            // The part that isn't sewn yet has only chalk marks.
             var (from, to) = (steps[Math.Max(0, i - (int)(width * (sewn ? .055f : .03f)) - 1)].At, at);
             using var stitch = Open((from.X, from.Y), (to.X, to.Y));
             paper.Line(stitch, sewn ? gold : Hex("9a8a84"), MathF.Max(sewn ? 3 : 2, width * (sewn ? .13f : .05f)));
         }
     }
 
-    /// <summary>Carts have gone here: without their ruts a path could be anything that curls.</summary>
+    /// <summary>Draws cart ruts, by which the strip can be recognised as a path.</summary>
     public static void Ruts(Paper paper, List<(SKPoint At, SKPoint Side, float Width)> path)
     {
         foreach (var off in new[] { -.32f, .32f })
@@ -168,7 +168,7 @@ static class Paintings
         }
     }
 
-    /// <summary>A dust sheet that hides the painting. One corner hangs a little too high.</summary>
+    /// <summary>Draws a dust sheet over the painting, with one corner slightly raised.</summary>
     static void Cover(Paper paper)
     {
         using var sheet = Svg("M60 82 Q180 64 300 74 T534 80 L552 470 Q530 500 498 486 Q440 444 400 470 Q372 506 330 546 Q268 584 210 548 " +
@@ -188,7 +188,7 @@ static class Paintings
         Icons.Flat(paper, "lock", Middle - 32, 230, 64, Hex("eadfce"));
     }
 
-    /// <summary>The stage on which the easels stand, with what is left of the paint.</summary>
+    /// <summary>Draws the stage with the easels and leftover paint.</summary>
     static void Studio(Paper paper)
     {
         using (var light = Polygon(new(890, -20), new(1030, -20), new(1250, 850), new(670, 850)))

@@ -2,15 +2,15 @@ using MirelQuorin.Artist.Monsters;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>What the pictures of quests need to know of them, read from the tables that the game itself is balanced with.</summary>
+/// <summary>The data of quests that their pictures need, read from the game's own tables.</summary>
 static class QuestList
 {
     public sealed record Group(string Id, string Name, int Type, string Place, string Day, string After);
 
-    /// <summary>A picture beside a quest's number. Enemy 0: nobody fights there.</summary>
+    /// <summary>The picture beside a quest's number. Enemy is 0 if there is no fight.</summary>
     public sealed record Medal(Group Group, string Ending, string Place, int Enemy, bool Strong)
     {
-        /// <summary>Below the folder of quests.</summary>
+        /// <summary>Path below the folder of quests.</summary>
         public string File => $"{Group.Type}/{Group.Id}{Ending}";
     }
 
@@ -19,7 +19,7 @@ static class QuestList
             row["open_schedule"], row["open_name"]))
         .ToDictionary(group => group.Id));
 
-    /// <summary>Quests share a picture if they share their ending; one with a fight decides what it shows.</summary>
+    /// <summary>Quests of a group with the same ending share a picture. If one of them has a fight, it determines what is shown.</summary>
     public static IEnumerable<Medal> Medals() => Sources.Rows("data/quests.txt")
         .Select(row => (Row: row, Foe: Foe(row["waves"])))
         .Where(quest => Groups.Value.ContainsKey(quest.Row["quest_group_id"]))
@@ -32,14 +32,14 @@ static class QuestList
                 quest.Foe.Enemy, quest.Foe.Strong);
         });
 
-    /// <summary>"1@1, 2+!@5 4@2": the boss of the last wave, or who comes last.</summary>
+    /// <summary>Returns the boss of the last wave, or its last enemy: "1@1, 2+!@5 4@2".</summary>
     static (int Enemy, bool Strong) Foe(string waves)
     {
         var last = waves.Split(',')[^1].Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (last.Length == 0) return default;
         var foe = last.FirstOrDefault(word => word.Contains('!')) ?? last[^1];
         var digits = string.Concat(foe.TakeWhile(char.IsAsciiDigit));
-        // Who isn't drawn yet has no face to show.
+        // Enemies without a drawing have no face to show.
         return int.TryParse(digits, out var enemy) && enemy <= MonsterWork.Enemies.Length ? (enemy, foe.Contains('+')) : default;
     }
 }

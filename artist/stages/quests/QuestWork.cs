@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>Medals on the path, paintings of the deep forest, and the frames of quests.</summary>
+/// <summary>Medals on the path, paintings of the deep forest, and frames of quests.</summary>
 static class QuestWork
 {
     const int MedalSize = 150;
@@ -38,7 +38,7 @@ static class QuestWork
         }, 2);
     }
 
-    /// <summary>The colour that a place has on its pictures.</summary>
+    /// <summary>Returns the colour of a place's pictures.</summary>
     public static SKColor Ground(string place) => Hex(place switch
     {
         "harbour" => "4f6f98",
@@ -69,7 +69,7 @@ static class QuestWork
         foreach (var face in faces.Values) face.Dispose();
     }
 
-    /// <summary>A flat disc seen a little from above; who waits there looks out of it.</summary>
+    /// <summary>Draws a flat disc seen a little from above, with the face of the enemy.</summary>
     static void Medal(Paper paper, SKColor ground, SKImage? face)
     {
         const float x = MedalSize / 2, y = 68;
@@ -117,7 +117,7 @@ static class QuestWork
         yield return ("quest_frame_story", Card(Hex("8a6a78"), Hex("33243a")));
     }
 
-    /// <param name="lines">Where it is divided; the card of a story isn't.</param>
+    /// <param name="lines">Heights of the dividing lines. The card of a story has none.</param>
     static SKBitmap Card(SKColor light, SKColor night, params int[] lines) => Bitmaps.Draw(592, 912, paper =>
     {
         var story = lines.Length == 0;
@@ -146,7 +146,7 @@ static class QuestWork
         }
     });
 
-    /// <summary>A page of the script, on which the story is told in two sentences.</summary>
+    /// <summary>Draws a page of the script, for the two sentences that tell the story.</summary>
     static void Page(Paper paper, SKPath window)
     {
         paper.Cut(window, new Sheet(Hex("f0e5d6"), Hex("ddcebc")) { Height = .8f }, () =>
@@ -158,7 +158,7 @@ static class QuestWork
                 using var spark = Spark(x, y, r);
                 paper.Flat(spark, gold.Fade(.5f));
             }
-            // The troupe is on its way, whatever the page tells.
+            // The same picture for all stories: the troupe on its way.
             var sheet = new SKRect(0, 0, 592, 470);
             using (var far = Scenery.Hill(sheet, 348, 26, 1.1f, 1.7f)) paper.Lay(far, Hex("d9c3b2"), .6f, 1.3f);
             foreach (var (x, h) in new[] { (60f, 92f), (98, 66), (430, 60), (470, 96), (512, 74) }) Theatre.Cypress(paper, x, 402, h, Hex("b39a92"));

@@ -4,10 +4,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>What several stages are made of: holes of light, moons, hills, clouds, sparks, lamps.</summary>
+/// <summary>Elements that several stages share: openings of light, moons, hills, clouds, sparks, lamps.</summary>
 static class Scenery
 {
-    /// <summary>A sheet as large as the scene with a wavy hole in it.</summary>
+    /// <summary>Returns a sheet as large as the scene with a wavy hole in it.</summary>
     public static SKPath Opening(SKRect sheet, float x, float y, float rx, float ry, float wave, int seed)
     {
         using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
@@ -25,7 +25,7 @@ static class Scenery
         return path.Detach();
     }
 
-    /// <summary>Everything below a line of soft waves.</summary>
+    /// <summary>Returns a hill: everything below a soft wavy line.</summary>
     public static SKPath Hill(SKRect sheet, float y, float height, float phase, float step = 1)
     {
         var points = new List<SKPoint>();
@@ -48,7 +48,7 @@ static class Scenery
         foreach (var (cx, cy, cr) in craters) paper.Canvas.DrawCircle(x + cx * r, y + cy * r, cr * r, paint);
     }
 
-    /// <summary>A bar and four discs in one sheet.</summary>
+    /// <summary>Draws a cloud: a bar and four discs in one sheet.</summary>
     public static void Cloud(Paper paper, float x, float y, float width, SKColor color, float height = 1)
     {
         var s = width / 236;
@@ -66,10 +66,10 @@ static class Scenery
         paper.Lay(spark, Hex("fbeecb"), Hex("f2dca6"), .5f, 1.2f);
     }
 
-    /// <summary>The corners of the picture lie in the dark. Drawn over all layers, at rest.</summary>
+    /// <summary>Darkens the corners. Drawn over all layers; it doesn't move.</summary>
     public static void Vignette(Paper paper, float alpha, float veil = .08f)
     {
-        // A thin veil of one colour brings all papers together.
+        // A thin veil of one colour harmonises the papers.
         paper.Canvas.DrawColor(Hex("78666c").Fade(veil), SKBlendMode.SrcOver);
         using var paint = new SKPaint { IsDither = true };
         paint.Shader = SKShader.CreateRadialGradient(new(960, 540), 1240, [Hex("120a16").Fade(0), Hex("120a16").Fade(0),
@@ -78,7 +78,7 @@ static class Scenery
         paper.Canvas.DrawRect(-PaintedStage.Beyond, 0, PaintedStage.Width + 2 * PaintedStage.Beyond, PaintedStage.Height, paint);
     }
 
-    /// <summary>A light sheet and before it five with a hole, each larger than the one behind it.</summary>
+    /// <summary>Draws a light sheet and five in front of it with a hole, each hole larger than the one behind it.</summary>
     public static void Openings(Paper paper, SKRect sheet, SKRect hole, SKColor light, SKColor near, SKColor far, Func<SKRect, int,
         SKPath> cut, float grow = 1.35f)
     {
@@ -95,7 +95,7 @@ static class Scenery
         }
     }
 
-    /// <summary>Strips of light from one point, fading to nothing at the floor.</summary>
+    /// <summary>Draws rays from one point that fade out at the floor.</summary>
     public static void Rays(Paper paper, SKPoint from, float start, float floor, ReadOnlySpan<(float Angle, float Width)> rays,
         SKColor color, float alpha)
     {
@@ -121,7 +121,7 @@ static class Scenery
         }
     }
 
-    /// <summary>A folded leaf that grows from its point at an angle, 0 being up.</summary>
+    /// <summary>Draws a folded leaf that grows from its base at an angle, 0 being up.</summary>
     public static void Leaf(Paper paper, float x, float y, float length, float width, float angle, SKColor color)
     {
         var tip = Round(x, y, length, angle - 90);
@@ -130,7 +130,7 @@ static class Scenery
 
     public static SKPath Scallops(ReadOnlySpan<SKPoint> cusps, float bulge, SKRect sheet)
     {
-        // Arcs that hang down between the cusps; above them the sheet goes on to the top.
+        // Arcs that hang down between the cusps. Above them the sheet continues to the top.
         using var path = new SKPathBuilder();
         path.MoveTo(sheet.Left, sheet.Top);
         path.LineTo(cusps[0]);
@@ -144,7 +144,7 @@ static class Scenery
         return path.Detach();
     }
 
-    /// <summary>A clump whose rim is made of rounded lobes.</summary>
+    /// <summary>Returns a clump with a lobed edge.</summary>
     public static SKPath Clump(float x, float y, float rx, float ry, int lobes, int seed, float from = 0, float to = 360)
     {
         var dice = new Dice((uint)seed);
@@ -166,7 +166,7 @@ static class Scenery
         return path.Detach();
     }
 
-    /// <summary>A small light that hangs in the air.</summary>
+    /// <summary>Draws a small floating light.</summary>
     public static void Firefly(Paper paper, float x, float y, SKColor color)
     {
         paper.Glow(x, y, 24, color, .6f);
@@ -193,7 +193,7 @@ static class Scenery
         }
     }
 
-    /// <summary>A paper lantern with its light inside; r is half its width.</summary>
+    /// <summary>Draws a lit paper lantern. r is half its width.</summary>
     public static void Lantern(Paper paper, float x, float y, float r, SKColor color)
     {
         var h = r * .92f;
@@ -215,7 +215,7 @@ static class Scenery
         }
     }
 
-    /// <summary>Pennants on a rope that hangs from <paramref name="a"/> to <paramref name="d"/>.</summary>
+    /// <summary>Draws pennants on a rope that hangs from <paramref name="a"/> to <paramref name="d"/>.</summary>
     public static void Flags(Paper paper, SKPoint a, SKPoint b, SKPoint d, int first)
     {
         using var rope = Svg($"M{a.X} {a.Y} Q{b.X} {b.Y} {d.X} {d.Y}");

@@ -5,12 +5,12 @@ using static MirelQuorin.Artist.Stages.Scenery;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The troupe's own stage: curtains, boards, footlights, and what stands between them.</summary>
+/// <summary>The troupe's own stage: curtains, boards, footlights and backdrops.</summary>
 static class Theatre
 {
     static readonly SKColor Bright = Hex("7d4746"), Deep = Hex("653a3d"), Gold = Palette.Gold, LightGold = Palette.LightGold;
 
-    /// <summary>The moon in the middle of five sheets, each with a larger hole than the one behind it.</summary>
+    /// <summary>Draws the moon behind five sheets, each with a larger hole than the one behind it.</summary>
     public static void Sky(Paper paper, SKRect sheet, float x, float y, float r, SKColor light, SKColor night, float glow = .42f)
     {
         using (var back = Box(sheet.Left, sheet.Top, sheet.Width, sheet.Height)) paper.Fill(back, light.Lighter(.12f), light);
@@ -67,7 +67,7 @@ static class Theatre
         paper.Fill(pane, Hex("f8c878"), Hex("f0b05c"));
     }
 
-    /// <summary>Boards run towards a point far behind the middle.</summary>
+    /// <summary>Draws boards that run towards a point far behind the middle.</summary>
     public static void Boards(Paper paper, float y, SKColor color, float bottom = PaintedStage.Height + 10, float farPoint = -100)
     {
         using var floor = Box(-140, y, 2200, bottom - y);
@@ -108,15 +108,15 @@ static class Theatre
     }
 
     /// <summary>
-    /// One half of the curtain, at the left. Its inner edge runs through the points; every fold is a sheet of its own.
-    /// tie: where a cord holds it; a curtain without one hangs down straight.
+    /// Draws the left half of the curtain, each fold as a sheet of its own. top, waist and hem: x of its inner edge at the top, at
+    /// <paramref name="tieY"/> and at the foot. A <paramref name="cord"/> ties it at tieY; without one it hangs down straight.
     /// </summary>
     public static void Curtain(Paper paper, float top, float waist, float hem, float tieY, int folds, bool cord, float shade = 0)
     {
         const float outer = -130;
         for (var i = folds; i > 0; i--)
         {
-            // Every fold reaches under those that lie further out, so that only its inner edge shows.
+            // Each fold continues behind those further out, so that only its inner edge is visible.
             float At(float width) => outer + (width - outer) * i / folds;
             float x0 = At(top), x1 = At(waist), x2 = At(hem), turn = cord ? .25f : 0;
             using var path = new SKPathBuilder();
@@ -136,8 +136,8 @@ static class Theatre
     }
 
     /// <summary>
-    /// Cloth that hangs straight down: folds of different width, each a sheet that lies on its right neighbour and gets fuller towards its hem.
-    /// Two gold bands run round it so far above the foot.
+    /// Draws cloth that hangs straight down: folds of different widths, each covering the edge of its right neighbour and wider at the hem.
+    /// <paramref name="hem"/>: height of the two gold bands above the foot.
     /// </summary>
     public static void Drape(Paper paper, SKRect cloth, int folds, SKColor color, float hem, uint seed = 1)
     {
@@ -158,7 +158,7 @@ static class Theatre
                 Svg($"M{left - wide * .4f} {top - 20} H{left + wide - away} C{left + wide - away - full * .5f} {top + high * .36f} " +
                 $"{left + wide + full - less} {top + high * .6f} {left + wide + full - less} {foot + 20} H{left - wide * .4f} Z");
             var tone = color.Darker(dice.Next() * .1f);
-            // Each fold has a flank that turns away from the light.
+            // The side of the fold that is turned away from the light.
             using var fold = To(0, 0);
             paper.Cut(fold, new Sheet(tone.Darker(.26f), tone.Darker(.5f))
             {
@@ -206,7 +206,7 @@ static class Theatre
         paper.Lay(knob, Hex("f2d49a"), Gold, .5f, 1.4f);
     }
 
-    /// <summary>Seven swags with a gold hem, and between them the tails that hold them.</summary>
+    /// <summary>Draws seven swags with a gold hem and the tails between them.</summary>
     public static void Swags(Paper paper, float depth = 124)
     {
         const float wide = PaintedStage.Width / 7f;
@@ -246,7 +246,7 @@ static class Theatre
         }
     }
 
-    /// <summary>Nine shells at the front edge and their light on the boards; the frame of the stage closes the picture below.</summary>
+    /// <summary>Draws nine shell-shaped footlights and their light on the boards. The frame of the stage covers the rest below.</summary>
     public static void Footlights(Paper paper, float y)
     {
         for (var i = 0; i < 9; i++) paper.Glow(328 + i * 158, y - 4, 27 * 4.4f, Hex("ffcf86"), .36f);

@@ -4,10 +4,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>月見号, in which the troupe travels.</summary>
+/// <summary>月見号, the wagon in which the troupe travels.</summary>
 static class Wagon
 {
-    /// <summary>x: its middle, y: where the wheels stand, width: of the roof</summary>
+    /// <summary>Draws the wagon. x: its middle, y: the ground below the wheels, width: of the roof.</summary>
     public static void Draw(Paper paper, float x, float y, float width, bool wheels = true)
     {
         paper.Canvas.Save();

@@ -5,17 +5,17 @@ using Engine;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// Somebody else plays for a while, in a folder of their own. All of the game knows one player, so only the thread may change that on which
-/// everything is drawn: there one test waits for the other.
+/// Plays as another player, in a temporary folder, until disposed. The player is global state, so it may only be changed on the thread that draws, where tests
+/// run one after the other.
 /// </summary>
 sealed class AnotherPlayer : IDisposable
 {
     readonly (string Folder, Settings Settings, string Id) before = (PlayerFolder.Path, Settings.Player, HttpManager._userId);
 
-    /// <summary>They may also have another build.</summary>
+    /// <summary>A test may also change the build.</summary>
     readonly (EnvType Environment, PlatformType Platform) build = (EnvironmentManager.Environment, EnvironmentManager.PlatformId);
 
-    /// <summary>What the game knows of the player, and what they have chosen: now, and before anybody has played.</summary>
+    /// <summary>The player's data and choices: before this player, and before any player.</summary>
     readonly List<(FieldInfo Field, object? Value)> known = Known();
     static List<(FieldInfo Field, object? Value)> nothing = [];
 
@@ -29,7 +29,7 @@ sealed class AnotherPlayer : IDisposable
     {
         Assert.True(Offscreen.IsHere || BenchWindow.IsHere);
         PlayerFolder.Path = Folder;
-        // Those of the one before may hold a report that the server hasn't heard yet.
+        // The last player's settings may hold a report that the server hasn't received yet.
         Settings.Player = Settings.Open(Path.Combine(Folder, "settings.json"));
         foreach (var (field, value) in nothing) field.SetValue(null, value);
     }

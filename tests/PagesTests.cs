@@ -3,7 +3,7 @@ using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What the pages for newcomers name is there.</summary>
+/// <summary>Every path that the pages for newcomers name exists.</summary>
 public partial class PagesTests
 {
     [Fact]
@@ -15,7 +15,7 @@ public partial class PagesTests
         where match.Value[0] == ']' ? !IsThere(Path.GetDirectoryName(page)!, path) : IsLost(Path.GetDirectoryName(page)!, path)
         select $"{Path.GetRelativePath(House.Root, page)}: {path}");
 
-    /// <summary>Words with a slash are paths if they begin with a folder that is there. Those below out/ come with the first start.</summary>
+    /// <summary>Words with a slash count as paths if they begin with an existing folder. Files below out/ are made at the first start.</summary>
     static bool IsLost(string folder, string path)
     {
         var first = path[..path.IndexOf('/')];

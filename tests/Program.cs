@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests;
 
-/// <summary><c>./bench</c>: the engine's rows, or the table of fights. <c>--once</c> lets each row run without judging it.</summary>
+/// <summary><c>./bench</c>: measures the engine; <c>./bench fights</c> prints the table of fights. <c>--once</c> runs each row without judging it.</summary>
 static class Program
 {
     static int Main(string[] args) => args is ["fights", ..]

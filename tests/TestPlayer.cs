@@ -3,18 +3,20 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Tests play in a folder of their own, never in that of whoever runs them, and on a machine of their own.</summary>
+/// <summary>Keeps tests away from the developer's own player folder, and from real servers.</summary>
 static class TestPlayer
 {
     [ModuleInitializer]
     internal static void UseOwnFolder()
     {
-        // Not the folder that is in use at the end: by then it may be one that somebody wants to keep.
+        // Don't delete PlayerFolder.Path itself: at the end it may be a folder that must be kept.
         var own = PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-test-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(own, true);
     }
 
-    /// <summary>Where a test has no server, nobody answers, and at once: the world may think for half a minute, and the next test hears its answer.</summary>
+    /// <summary>
+    /// Calls fail at once in tests without a server. A real address could take half a minute to answer, and its answer would reach the next test.
+    /// </summary>
     [ModuleInitializer]
     internal static void StayHere()
     {

@@ -5,12 +5,14 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tools;
 
-/// <summary><c>./drive FILE</c>, or <c>-</c> for steps that come from standard input. Without either a person plays, in a window.</summary>
+/// <summary>
+/// Plays the steps in a file, <c>./drive FILE</c>, or from standard input, <c>./drive -</c>. Without either, it opens a window for normal play.
+/// </summary>
 static class Program
 {
     const float Hurry = 20;
 
-    /// <summary>Seconds in which any scene is reached, even if everything must be drawn first.</summary>
+    /// <summary>Seconds after which the requested scene must be open, even if all content has to be drawn first.</summary>
     const double WayThere = 240;
 
     static int Main(string[] args)
@@ -21,7 +23,7 @@ static class Program
         try
         {
             string[] words = [.. OptionsOfText(args), .. args];
-            // What is tried out isn't to happen to somebody who plays here.
+            // Without --data, a new player's folder is used, so that tests don't change a real player's game.
             options = StartOptions.Read(words.Contains("--data") ? words : [.. words, "--fresh"]);
             lines = options.Rest switch
             {
@@ -60,7 +62,7 @@ static class Program
         if (driver?.Failure is { } failure) return Report(failure, launcher.Host.Canvas);
         return driver?.Faults > 0 ? 1 : 0;
 
-        // Nobody watches the way to the scene that was asked for.
+        // The way to the requested scene isn't shown, so it can run fast.
         IEnumerable<string?> Steps(IEnumerable<string?> lines)
         {
             for (var patience = new Patience(WayThere); !launcher.Arrived;)
@@ -69,13 +71,13 @@ static class Program
                 yield return null;
             }
             driver!.Speed = options.Speed;
-            // Without a window only pictures are looked at, and drawing takes most of the time.
+            // Without a window, frames are drawn only for pictures, because drawing takes most of the time.
             launcher.Host.Watched = options.Window;
             foreach (var line in lines) yield return line;
         }
     }
 
-    /// <summary>A text may say with which options it is played. Those of the command line come after them, and hold.</summary>
+    /// <summary>Returns the options that a file of steps contains. Those of the command line come after them and take precedence.</summary>
     static IEnumerable<string> OptionsOfText(string[] args) => args.Where((word, i) => File.Exists(word) && args.ElementAtOrDefault(i - 1) != "--diary")
         .Take(1).SelectMany(File.ReadLines).Where(IsOptions)
         .SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries));
@@ -103,13 +105,13 @@ static class Program
     static IEnumerator? More(Launcher launcher, Line line) =>
         line.Verb == "quest" ? Fight(launcher, line) : AtOnce(launcher, line) ? Driver.Pause(0) : null;
 
-    /// <summary>With a second word: the player who lends somebody.</summary>
+    /// <summary>Opens the fight of a quest. A second word names the player who lends a Style.</summary>
     static IEnumerator Fight(Launcher launcher, Line line)
     {
         ApiCommonDto._questId = line.Word(0, "the number of a quest");
         launcher.Server?.Trial.Open(ApiCommonDto._questId);
         ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
-        // From a fight, or from ミレルロワイヤル, the way leads only into one against another troupe.
+        // From these scenes, the game only leads to fights against other troupes.
         if (Stage.SceneName is Scenes.Battle or Scenes.Royale)
         {
             NextSceneManager.Go(Scenes.Home);
@@ -142,20 +144,20 @@ static class Program
                     default: server.Faults.Apply(line.Words); break;
                 }
                 return true;
-            // The game's own clock, which a busy machine slows down.
+            // The game's own time, which runs slower on a busy machine.
             case "clock":
                 Console.WriteLine($"{Frame.RealTime:0.0} s");
                 return true;
             case "frames":
                 Console.WriteLine($"the longest frame took {launcher.Host.TakeLongest():0.0} ms");
                 return true;
-            // In ミレルロワイヤル, against the first who is offered.
+            // A fight in ミレルロワイヤル against the first opponent on offer.
             case "duel":
                 ApiCommonDto._battleUserId = ApiCommonDto.userBattle?.battle_user_list.FirstOrDefault()?.user_id
                     ?? throw new StepFailed("nobody is offered: SCENE_PVP knows them");
                 NextSceneManager.Go(Scenes.Battle);
                 return true;
-            // As every screen begins one; afterwards the player is back where they were.
+            // Opens a story, as screens do; afterwards the player returns to the current scene.
             case "story":
                 (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);
                 launcher.Server?.Trial.Open(ApiCommonDto._storyId);

@@ -3,10 +3,10 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Whoever does something elsewhere and comes back sees what they would see if they opened the screen anew.</summary>
+/// <summary>A screen that the player comes back to looks as if it had just been opened, whatever was done elsewhere meanwhile.</summary>
 public class ComingBackTests
 {
-    /// <summary>A player who owns enough for every deed, has won a fight with three stars, and has read what explains itself.</summary>
+    /// <summary>A player who can afford everything below, has won a fight with three stars, and has seen all explanations.</summary>
     const string Before = """
         backend open 10000314
         backend give "雨宿りの物語師, 月灯りの占い師, 赤の台本×99, 青の台本×99, 緑の台本×99, GOLD×90000, ジェム×9000, 迷兎の懐中時計×9, 召喚の半券×100, 星飾りの杖×4"
@@ -52,8 +52,8 @@ public class ComingBackTests
         """;
 
     /// <summary>
-    /// The server can't say what has become of the scene below, until something closes over it again. It has changed the places before: only then
-    /// somebody can be taken once more.
+    /// Leaves the parties while the server is stopped, so the scene below can't refresh until something closes over it again. The tap on a member before that
+    /// waits until the server has changed the places.
     /// </summary>
     const string ChangePlacesInTrouble = $"""
         {ChangePlaces}
@@ -140,7 +140,7 @@ public class ComingBackTests
         tap OnCancelButton
         """;
 
-    /// <summary>The way to a screen from home, what is done elsewhere, and what is opened before each look.</summary>
+    /// <summary>The way to a screen from home, what is done elsewhere, and what is opened on the screen before each look.</summary>
     static readonly (string Screen, string Deed, string Further)[] pairs =
     [
         ("", Exchange, ""),
@@ -166,7 +166,7 @@ public class ComingBackTests
         tap CommonView.OnBack
         """;
 
-    /// <summary>Where the player is, with a choice that could be lost, and what is done over it.</summary>
+    /// <summary>Where the player is, with a choice that could be lost, and what is done on top of it.</summary>
     static readonly (string Place, string Deed)[] stays =
     [
         ("visit OnQuest 物語\nwheel _QuestScrollRect 40\nwait 1\ntap \"2\"", BuyGems),
@@ -175,7 +175,7 @@ public class ComingBackTests
         ("visit OnDungeon\ntap 彩色の森\ntap はい\nwait 1階", "tap 交換所\nwait _ObjectListPanelDetail\n" + BuyGems + "\ntap CommonView.OnBack"),
     ];
 
-    /// <summary>The way to a view from home, and what is chosen there before gems are bought over it.</summary>
+    /// <summary>The way to a view from home, and what is chosen there before gems are bought on top of it.</summary>
     static readonly (string View, string Choice)[] choices =
     [
         ("OnStyleMenu OnStyle(6)", "OnButtonOpenSelectMaterial, OnButtonAutoSelectMaterial"),
@@ -190,7 +190,7 @@ public class ComingBackTests
         ("OnItem", "装備育成, ItemIconPanel, _upButton"),
     ];
 
-    /// <summary>The way to a view from home, and what opens something there. Escape closes only that, and leads out when it is pressed again.</summary>
+    /// <summary>The way to a view from home, and what opens a dialog there. Escape closes only the dialog; pressed again, it leaves the view.</summary>
     static readonly (string View, string Opener)[] questions =
     [
         ("OnShop", "OnBuyButton"),
@@ -209,7 +209,7 @@ public class ComingBackTests
     public void What_one_sees_on_coming_back_is_so() => Play(
     [
         .. pairs.Select(pair => $"visit {pair.Screen}\n{pair.Deed}\nreturn {pair.Further}"),
-        // Opened anew it would have been as empty.
+        // Without this the list would be empty in both cases.
         "wait \"+30\"",
     ]);
 

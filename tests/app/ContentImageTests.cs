@@ -11,7 +11,7 @@ public class ContentImageTests
     [Theory]
     [InlineData(FileType.Item, "100001", "1", "_s", "34/1/100001_s.png")]
     [InlineData(FileType.Skill, "7", "9", "_s", "32/7_s.png")]
-    // Styles: the smallest pictures are files; the others lie in the archive of the figure, which its variants share.
+    // Styles: the smallest pictures are files of their own; the others lie in the archive of the figure, which its variants share.
     [InlineData(FileType.Unit, "01000012", "01", "_ss", "31/01/01000012_ss.png")]
     [InlineData(FileType.Unit, "01000012", "01", "_m", "31/01/01000010_style.aba", "01000010_m")]
     [InlineData(FileType.Unit, "FF000012", "FF", "_ss", "31/FF/ff000012_style.aba", "FF000012_ss")]
@@ -44,7 +44,7 @@ public class ContentImageTests
         Assert.True(GameScreens.Comes(() => File.Exists(content.OnThisMachine)));
     });
 
-    /// <summary>Only this file is on this machine.</summary>
+    /// <summary>Checks a picture while its file is the only one on this machine.</summary>
     static void Shows(string file, string entry, Action<CommonImage> set) => GameScreens.Play(stage =>
     {
         AppAssetsHelper.downloadPath = Directory.CreateTempSubdirectory("content").FullName + "/";

@@ -5,22 +5,22 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What the game does that nobody sees: what it wants to tell its server, and what it remembers.</summary>
+/// <summary>What the game does out of sight: the calls to its server, and what it saves.</summary>
 static class Doings
 {
     static readonly FieldInfo call = typeof(HttpManager).GetField("sendValue", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
-    /// <summary>The last call, another one each time. Where nobody is logged in it goes no further than a popup.</summary>
+    /// <summary>The parameters of the last call, in a new dictionary each time. Without a login a call only opens a popup.</summary>
     public static Dictionary<string, string> Sent => (Dictionary<string, string>)call.GetValue(HttpManager.Instance)!;
 
-    /// <summary>That popup is read, and nobody waits any more.</summary>
+    /// <summary>Closes that popup and the loading screen.</summary>
     public static void LetGo()
     {
         SystemPopup.Instance.Hide();
         CommonLoading.Instance.SetLoadingActive(false, true);
     }
 
-    /// <summary>The player's choices: for the next screen, and for the next evening.</summary>
+    /// <summary>The player's choices: those for the next screen, and those that are saved.</summary>
     public static List<string> Kept()
     {
         Settings.Player.Save();

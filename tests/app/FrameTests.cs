@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>The frame of the game as a player meets it: the first questions, menus, ways back, trouble on the line.</summary>
+/// <summary>What surrounds the scenes: the first questions, menus, ways back, connection errors.</summary>
 public class FrameTests
 {
     [Theory]

@@ -13,7 +13,7 @@ static class GameScreens
         SoundManager.BuiltInFolder = House.Content;
         Stage.Clear();
         ApiCommonDto.DeleteJsonData(Scenes.Start);
-        // Whoever played before may have been somebody.
+        // An earlier test may have logged a player in.
         HttpManager._userId = "";
         Possessions.Learn(new UserInfoEntity.UserInfo());
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
@@ -25,18 +25,18 @@ static class GameScreens
         finally
         {
             Stage.Clear();
-            // The title may have chosen a folder, and the next player has another one.
+            // The title may have set a folder, but the next player has another one.
             AppAssetsHelper.downloadPath = "";
         }
     });
 
     public static T Build<T>(this SceneObject stage, string screen) where T : class => Screens.Build(screen, stage)!.Find<T>()!;
 
-    /// <summary>All that is shown in it.</summary>
+    /// <summary>All visible objects below this one.</summary>
     public static IEnumerable<SceneObject> Below(this SceneObject thing) =>
         thing.Children.Where(child => child.Shown).SelectMany(child => child.Below().Prepend(child));
 
-    /// <summary>Lets frames pass until something has come from another thread. What never comes is told in its own words.</summary>
+    /// <summary>Lets frames pass until a condition holds that depends on another thread. The failure names the condition.</summary>
     public static bool Comes(Func<bool> what, [CallerArgumentExpression(nameof(what))] string words = "")
     {
         for (var patience = new Patience(20); !what() && !patience.IsOver;)

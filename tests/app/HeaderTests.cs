@@ -23,7 +23,7 @@ public class HeaderTests
         string Text(string label) => header.Object.Find(label)!.Get<Label>()!.Text;
     });
 
-    /// <summary>After a sale the call and the screen both tell the header what there is now.</summary>
+    /// <summary>After a sale both the call and the screen pass the new amount to the header.</summary>
     [Fact]
     public void A_number_that_is_told_twice_still_counts_up() => GameScreens.Play(stage =>
     {

@@ -19,7 +19,7 @@ public class LongTapTests
         Playing.Pass(1);
         Assert.Equal(2 + .75f * 20, count, tolerance: 2f);
 
-        // A button that vanishes under the finger lets go.
+        // A button that is hidden while it is held is released.
         button.Hide();
         button.Show();
         var before = count;

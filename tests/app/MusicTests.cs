@@ -14,7 +14,7 @@ public class MusicTests
         sounds.PlayCue(1, "CS-BGM-Main", 1001);
         Assert.Equal(SoundState.Playing, music.State);
 
-        // This one has no files; it becomes a sheet without sounds, so that nobody waits for ever.
+        // This one has no files: it becomes a sheet without sounds, so that the game doesn't wait for ever.
         sounds.RegisterCueSheet("CS-BGM-Nowhere");
         sounds.PlayCue(1, "CS-BGM-Nowhere", 7);
         SoundManager.Tap();
@@ -39,7 +39,7 @@ public class MusicTests
         Assert.False(music.Held);
     });
 
-    /// <summary>Also when the player comes from where something else is played.</summary>
+    /// <summary>Also if the scene before played something else.</summary>
     [Theory]
     [InlineData(Scenes.Start, SoundConstants.BGM_BASE)]
     [InlineData(Scenes.Home, SoundConstants.BGM_BASE)]
@@ -62,7 +62,7 @@ public class MusicTests
         Assert.True(GameScreens.Comes(() => sounds.GetSoundSource(1, "")!.CueName == $"{cue}"));
     });
 
-    /// <summary>One piece makes way for the next. Whoever hurries to and fro ends with the right one, as loud as it should be.</summary>
+    /// <summary>One piece fades out for the next. After quick changes the right one plays, at the right volume.</summary>
     [Theory]
     [InlineData(.7f)]
     [InlineData(0)]
@@ -81,7 +81,7 @@ public class MusicTests
         Playing.Pass(.5f);
         Assert.Equal([(1001, volume)], Heard());
 
-        // After the last blow it leaves more slowly; the fanfare comes into the silence.
+        // After the last blow of a fight the music fades out more slowly, and the fanfare begins in silence.
         sounds.MusicLeaves(1);
         Playing.Pass(.5f);
         Assert.Equal(volume / 2, Assert.Single(Heard()).Volume, .05f);

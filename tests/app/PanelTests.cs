@@ -4,9 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class PanelTests
 {
-    /// <summary>
-    /// What all panels show of their records stands in one table, and what comes of a tap on each of their buttons and of each answer.
-    /// </summary>
+    /// <summary>One table lists what all panels show of their records, and what a tap on each of their buttons and each answer does.</summary>
     [Fact]
     public void A_panel_shows_what_its_record_says_and_a_button_does_what_it_says() => GameScreens.Play(_ =>
     {

@@ -4,14 +4,14 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-// What comes of a tap on each button, once its panel is filled.
+// Notes what a tap on each button does, once its panel is filled.
 sealed partial class PanelWalk
 {
     const int Most = 12;
 
     static readonly FieldInfo guard = typeof(ClickManager).GetField("isClick", BindingFlags.Static | BindingFlags.NonPublic)!;
 
-    /// <summary>The frame in which a button was heard last.</summary>
+    /// <summary>The frame in which a button last made its sound.</summary>
     static readonly FieldInfo heard = typeof(SoundManager).GetField("lastTap", BindingFlags.Static | BindingFlags.NonPublic)!;
 
     readonly HashSet<string> tapped = [];
@@ -22,7 +22,7 @@ sealed partial class PanelWalk
             if (button.Alive) Note("tap " + NameOf(button), button.Tap);
     }
 
-    /// <summary>What a player goes on with after a call that got no answer, and after one that was refused.</summary>
+    /// <summary>Notes how the player can go on after a call that got no answer, and after one that was refused.</summary>
     void FailAll()
     {
         foreach (var endpoint in Stage.Root.FindAll<Component>().Where(part => part.GetType().GetMethod("OnLoadComplete") != null).ToList())
@@ -40,7 +40,7 @@ sealed partial class PanelWalk
         }
     }
 
-    /// <summary>What an answer changes: on the screen that has asked, and of what the game knows.</summary>
+    /// <summary>Notes what an answer changes: on the screen that has asked, and in what the game knows.</summary>
     void AnswerAll()
     {
         foreach (var endpoint in Stage.Root.FindAll<Component>().Where(part => part.GetType().GetMethod("OnLoadComplete") != null).ToList())
@@ -53,7 +53,7 @@ sealed partial class PanelWalk
                 });
     }
 
-    /// <param name="looks">Off where only the way on matters, or that there is none: the same call is made on many screens.</param>
+    /// <param name="looks">False notes only where the player is led, or that they wait for ever: the same call is made on many screens.</param>
     void Note(string name, Action act, bool looks = true)
     {
         if (tapped.Contains(name)) return;
@@ -71,15 +71,15 @@ sealed partial class PanelWalk
         }
         catch (Exception)
         {
-            // Here something is missing that it stands on.
+            // The button needs something that is missing here.
             return;
         }
         List<string> told = [.. Doings.Kept().Except(state)];
-        // A second tap within the same moment does nothing more.
+        // The button ignores a second tap in the same moment.
         if (looks && !ClickManager.IsOpen) told.Insert(0, "once");
         if (Doings.Sent is var now && now != sent)
         {
-            // Whoever logs in names the machine, too.
+            // A login also sends the name of the machine, so only the first value is compared.
             told.Add($"call {sample.Read(string.Join(' ', now.Values.Take(now.ContainsKey("udid") ? 1 : now.Count)))}");
             Doings.LetGo();
         }
@@ -99,12 +99,12 @@ sealed partial class PanelWalk
         if (looks) told.AddRange(Seen.Changes(Stage.Root, things).Select(sample.Read).Distinct().Take(Most));
         else if (CommonLoading.Instance.Object.Find("_LoadingGroup")!.Shown) told.Add("waits for ever");
         if (looks && told.Count > 0 && name.StartsWith("tap ", StringComparison.Ordinal) && (long)heard.GetValue(null)! < 0) told.Insert(0, "mute");
-        // Elsewhere there may be more to it.
+        // If nothing happened, the same button is tried again on other screens.
         if (looks || told.Count > 0) tapped.Add(name);
         if (told.Count > 0) Told[name] = string.Join(" | ", told);
     }
 
-    /// <summary>With the class that it calls.</summary>
+    /// <summary>The button's handler, with the class that has it.</summary>
     static string NameOf(SceneObject button)
     {
         var method = button.Handler!.Split('(')[0];
@@ -114,7 +114,7 @@ sealed partial class PanelWalk
         return button.Handler;
     }
 
-    /// <summary>The server's answers and their lists, each with what it holds.</summary>
+    /// <summary>What the game keeps of the server's answers: each record and each list, with its content.</summary>
     static Dictionary<string, List<object?>> Known()
     {
         var known = new Dictionary<string, List<object?>>();

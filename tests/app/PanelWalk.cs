@@ -6,7 +6,7 @@ using MirelQuorin.Stories.Editor;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Fills every panel, row and cell of all screens with records of its kind, and writes down what a player then sees in them.</summary>
+/// <summary>Fills every panel, row and cell of all screens with sample records, and notes what a player then sees in them.</summary>
 sealed partial class PanelWalk(Sample sample)
 {
     readonly HashSet<string> done = [], copied = [];
@@ -14,16 +14,16 @@ sealed partial class PanelWalk(Sample sample)
 
     Dictionary<FieldInfo, object?> elsewhere = [];
 
-    /// <summary>What things looked like before any record came.</summary>
+    /// <summary>What the objects looked like before any record came.</summary>
     readonly Dictionary<SceneObject, List<string>> blank = [];
 
-    /// <summary>By the method that was called: the names of what has changed, with their texts and pictures. "+" has come, "-" is gone.</summary>
+    /// <summary>By called method: the names of the objects that changed, with their texts and pictures. "+" means shown, "-" hidden.</summary>
     public SortedDictionary<string, string> Told { get; } = new(StringComparer.Ordinal);
 
-    /// <param name="answers">The server's answers come, and nobody taps: they change what other panels would show.</param>
+    /// <param name="answers">True delivers the server's answers instead of tapping: they change what other panels would show.</param>
     public void GoRound(bool answers = false)
     {
-        // Nobody answers there, and says so at once.
+        // Nothing listens on this port, so each call fails at once.
         foreach (var address in new[] { EnvironmentManager.ContentsURI(), EnvironmentManager.Domain() }) Http.Redirect(new Uri(address).Host, 1);
         var parts = Screens.Files.Values.SelectMany(path => XDocument.Load(path).Root!.Descendants()).Select(element => element.Name.LocalName).ToHashSet();
         foreach (var screen in Screens.Files.Keys.Where(screen => !parts.Contains(screen) && screen != EditorToolsManager.SceneName).Order().ToList())
@@ -43,24 +43,24 @@ sealed partial class PanelWalk(Sample sample)
             TapAll();
             FailAll();
         }
-        // What is still on its way comes to nothing, or it would come to the next test.
+        // Waits for open requests to end: their answers would reach the next test.
         Stage.Clear();
         LaterFrames.Until(() => !Http.Busy);
     }
 
-    /// <summary>What the server has answered before, and what the player has chosen on other screens.</summary>
+    /// <summary>Earlier answers of the server, and the player's choices on other screens.</summary>
     Dictionary<FieldInfo, object?> Elsewhere() => typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral)
         .Where(field => Sample.IsRecord(field.FieldType) || field.FieldType == typeof(string) || field.FieldType == typeof(int))
         .ToDictionary(field => field, field => sample.Of(field.FieldType, Capital().Replace(field.Name, "_$0").ToLowerInvariant().Trim('_')));
 
-    /// <summary>What was called last may have led to another view.</summary>
+    /// <summary>Restores the state: the last call may have changed it, or led to another view.</summary>
     void Settle()
     {
         foreach (var (field, value) in elsewhere) field.SetValue(null, value);
         (NextSceneManager._beforeSceneList, NextSceneManager._beforeView) = ([], null);
-        // Another test or an answer may have logged somebody in.
+        // Another test or an answer may have logged a player in.
         HttpManager._userId = "";
-        // However long the walk takes, the lamp's clock stands.
+        // Restarts the stamina clock, so that the duration of the walk doesn't matter.
         Possessions.Learn(ApiCommonDto.userHomeInfo!.user_info);
         (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =
             sample.IsOther ? (QuestViewType.PARTY_LIST, EqViewType.EQ_AWAKE_ITEM) : (QuestViewType.STORY, EqViewType.EQ_STR_ITEM);
@@ -82,7 +82,7 @@ sealed partial class PanelWalk(Sample sample)
         }
     }
 
-    /// <summary>Fights have tests of their own, and so has the story player.</summary>
+    /// <summary>Fights and the story player have tests of their own.</summary>
     static bool IsPanel(Component part) => part.GetType().Assembly == typeof(CommonView).Assembly && part is not (CommonImage or Label)
         && part.GetType().Namespace == nameof(MirelQuorin) && !part.GetType().Name.StartsWith("Battle");
 
@@ -93,7 +93,7 @@ sealed partial class PanelWalk(Sample sample)
     {
         var parameters = method.GetParameters();
         var name = $"{panel.GetType().Name}.{method.Name}({string.Join(", ", parameters.Select(parameter => parameter.ParameterType.Name))})";
-        // A panel may stand in several places, each with parts that the others lack.
+        // The same panel may stand in several places, each with parts that the others lack.
         var parts = string.Concat(panel.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
             .Where(field => typeof(Component).IsAssignableFrom(field.FieldType) || field.FieldType == typeof(SceneObject))
             .Select(field => field.GetValue(panel) == null ? '-' : '+'));
@@ -109,11 +109,11 @@ sealed partial class PanelWalk(Sample sample)
         }
         catch (TargetInvocationException)
         {
-            // Here something is missing that it stands on. There may be another one elsewhere.
+            // The method needs something that is missing here. Another instance of the panel may have it.
         }
     }
 
-    /// <summary>Of a panel within this one only what it says, since it has a row of its own.</summary>
+    /// <summary>The name of a panel within this one. Only its texts are noted, since it has a row of its own.</summary>
     static string? Inner(SceneObject thing) =>
         thing.Components.FirstOrDefault(part => IsPanel(part) && Fillers(part).Any()) is { } inner ? inner.GetType().Name : null;
 

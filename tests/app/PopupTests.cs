@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class PopupTests
 {
-    /// <summary>From a page the key leads back to the list, and from there out.</summary>
+    /// <summary>Escape leads from a page back to the list, and from there out of the window.</summary>
     [Theory]
     [InlineData("HelpView")]
     [InlineData("NewsView")]
@@ -49,7 +49,7 @@ public class PopupTests
         Assert.Equal(["スキップ"], answers);
         Assert.False(Taken());
 
-        // While something is on its way, no tap reaches the scene, whatever else comes and goes.
+        // While something is loading, no tap reaches the scene, whatever popups open and close.
         loading.SetLoadingActive(true, true);
         loading.SystemPopup("確認", "まだ", null);
         Playing.Pass(1);

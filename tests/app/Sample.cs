@@ -6,12 +6,12 @@ using Engine;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// Records in which each field can be told from all others: a text that was made of them says where it comes from, as "Lv.{lv}". There are two
-/// kinds. In the other one all flags say no, and whatever was more than something else is less.
+/// Makes records in which each field has a value of its own, so that a text can name the fields it was made of, as "Lv.{lv}". There are two kinds: in the other
+/// one all flags are off, and the order of all numbers is reversed.
 /// </summary>
 sealed partial class Sample(bool other)
 {
-    /// <summary>Fields that must mean something, in both kinds.</summary>
+    /// <summary>Fields that need a valid value, in both kinds.</summary>
     static readonly Dictionary<string, (string, string)> meant = new()
     {
         ["reward_type_id"] = ("1", "3"), ["item_type_id"] = ("1", "2"), ["eq_type_id"] = ("1", "2"), ["slot_id"] = ("11", "21"),
@@ -27,12 +27,12 @@ sealed partial class Sample(bool other)
 
     public bool IsOther => other;
 
-    /// <summary>Something that the server answers, a part of it, or a list of these.</summary>
+    /// <summary>Whether a type is an answer of the server, a part of one, or a list of these.</summary>
     public static bool IsRecord(Type type) => type.IsGenericType ? typeof(IList).IsAssignableFrom(type) && IsRecord(type.GetGenericArguments()[0])
         : type is { IsClass: true, IsAbstract: false } && type.FullName!.StartsWith("MirelQuorin.") && !typeof(Component).IsAssignableFrom(type)
             && type.GetConstructor([]) != null;
 
-    /// <summary>A value for a field or a parameter of this name. Lists hold one thing.</summary>
+    /// <summary>Returns a value for a field or a parameter of this name. Lists get one entry.</summary>
     public object? Of(Type type, string name, params Type[] around)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -55,7 +55,7 @@ sealed partial class Sample(bool other)
         return record;
     }
 
-    /// <summary>The same for all fields of a name: by their ids records find one another.</summary>
+    /// <summary>Returns the same number for all fields of a name, so that records find one another by their ids.</summary>
     string Number(string name)
     {
         if (meant.TryGetValue(name, out var known)) return other ? known.Item2 : known.Item1;
@@ -69,7 +69,7 @@ sealed partial class Sample(bool other)
         return $"{(other ? Least + Most - number : number)}";
     }
 
-    /// <summary>A text with the names of fields in the place of their numbers; "{gold,}" where these were parted by commas.</summary>
+    /// <summary>Replaces the numbers in a text by the names of their fields; "{gold,}" where they had thousands separators.</summary>
     public string Read(string text) => Figure().Replace(text.Replace("\n", ""), figure =>
     {
         var plain = figure.Value.Replace(",", "").Replace(".5", "");

@@ -3,22 +3,22 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What a player sees in the things of a screen, and what of it has changed.</summary>
+/// <summary>Reads what a player sees of the objects on a screen, and finds what has changed.</summary>
 static partial class Seen
 {
     public static IEnumerable<SceneObject> All(SceneObject thing) => thing.Children.SelectMany(All).Prepend(thing);
 
     public static Dictionary<SceneObject, List<string>> Now(SceneObject root) => All(root).ToDictionary(thing => thing, Sight.Look);
 
-    /// <summary>The names of what has changed, with their texts and pictures. "+" has come, "-" is gone.</summary>
-    /// <param name="before">What <see cref="Now"/> told then.</param>
+    /// <summary>Returns the names of the objects that changed, with their texts and pictures. "+" means shown, "-" hidden.</summary>
+    /// <param name="before">The earlier result of <see cref="Now"/>.</param>
     /// <param name="known">Names the parts within of which only the texts matter.</param>
     public static IEnumerable<string> Changes(SceneObject thing, Dictionary<SceneObject, List<string>> before, Func<SceneObject, string?>? known = null)
     {
         var was = before.GetValueOrDefault(thing);
         if (string.Join(' ', Sight.Look(thing).Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
             yield return $"{thing.Name} {news}";
-        // The letters of an upright text would tell only that they are there.
+        // The single letters of an upright text say nothing more.
         foreach (var child in thing.Get<UprightText>() == null ? thing.Children : [])
         {
             List<string> changes = [];

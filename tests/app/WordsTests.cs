@@ -6,7 +6,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What the code says when something goes wrong is seldom seen by anybody but the player whom it befalls.</summary>
+/// <summary>Error messages are hardly ever seen in development, so their texts are checked here.</summary>
 public sealed partial class WordsTests
 {
     [Theory]
@@ -17,7 +17,7 @@ public sealed partial class WordsTests
         using var file = new PEReader(File.OpenRead(neighbour.Assembly.Location));
         var texts = Texts(file.GetMetadataReader()).Where(text => text.Any(letter => letter is >= 'ぁ' and <= '鿿')).ToList();
         Assert.NotEmpty(texts);
-        // A break that came as letters, or a figure that never came; "{0}" is filled in later.
+        // An escaped line break, or a placeholder that was never filled; "{0}" is filled in later.
         Assert.DoesNotContain(texts, Written().IsMatch);
     }
 

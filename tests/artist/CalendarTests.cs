@@ -8,8 +8,8 @@ public class CalendarTests
     const string OnceForNewPlayers = "3001", OneOfThese = "100010";
 
     /// <summary>
-    /// Players can only go on once "next" was told: without it they would be stuck before the home screen. What a day will bring is seen, also
-    /// where chance decides.
+    /// Without the event "next" a calendar couldn't be closed, and the player would be stuck before the home screen. Each day shows its present, even one that
+    /// is drawn at random.
     /// </summary>
     [Fact]
     public void Every_day_of_every_calendar_shows_its_present_and_lets_players_go_on()
@@ -27,7 +27,7 @@ public class CalendarTests
                     if (weeks.Key != OnceForNewPlayers)
                         Assert.Contains((present.Count == 1 ? present[0].Id : OneOfThese) + "_s",
                             rig.Slots.Single(slot => slot.Name == $"{(weeks.Count() > 1 ? "itemS" : "bonusitemS")}{day + 1}").Pics.Keys);
-                // Thousands end with a comma.
+                // The thousands have a comma.
                 if (weeks.Key != OnceForNewPlayers) Assert.True(Digit(1000) > Digit(100));
                 for (var day = 1; day <= weeks.Count() * 7; day++)
                     Assert.Single(rig.Clips["day" + day].Events, happening => happening.Name == "next");

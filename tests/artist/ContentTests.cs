@@ -4,7 +4,7 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests.Artist;
 
-/// <summary>The game asks for content by names that it makes from the master data. Whatever it may ask for must have been drawn.</summary>
+/// <summary>The game makes the names of content files from the master data. Every file that it may ask for must have been drawn.</summary>
 public class ContentTests
 {
     const string Rig = "_SkeletonData.rig.json";
@@ -14,7 +14,7 @@ public class ContentTests
     static IEnumerable<string> Each(string path, string endings) => endings.Split(' ').Select(ending => path + ending);
     static string Two(string id) => id[..2];
 
-    /// <summary>Files below out/content, and entries of archives behind a "!".</summary>
+    /// <summary>Files below out/content; after a "!", entries of archives.</summary>
     static IEnumerable<string> Asked() =>
     [
         .. master.Styles.SelectMany(style => Figure(style.style_id)),
@@ -143,7 +143,7 @@ public class ContentTests
         Assert.True(missing.Count == 0, $"artist/README.md tells who draws these:\n{string.Join('\n', missing)}");
     }
 
-    /// <summary>The theme's pictures are had by their bare names: one of two alike would never be seen.</summary>
+    /// <summary>The theme's pictures are found by their file names alone, so one of two with the same name would never be seen.</summary>
     [Fact]
     public void No_picture_of_the_theme_hides_another()
     {

@@ -7,7 +7,9 @@ public class EnemyTests
 {
     public static TheoryData<int> All => [.. Enumerable.Range(0, MonsterWork.Enemies.Length)];
 
-    /// <summary>A fight waits for the end of each of these, and for one blow in an attack: none hangs it, two hurt twice.</summary>
+    /// <summary>
+    /// A fight waits for the end of each of these clips, and for one hit in an attack: without a hit the fight would hang, and two would hurt twice.
+    /// </summary>
     [Theory, MemberData(nameof(All))]
     public void An_enemy_can_fight(int number)
     {

@@ -3,7 +3,9 @@ using MirelQuorin.Artist;
 
 namespace MirelQuorin.Tests.Artist;
 
-/// <summary>What a drawing can reach decides whether it is drawn again. Of each pair one differs from the other somewhere far below.</summary>
+/// <summary>
+/// A picture is drawn again when any code that its drawing can reach has changed. The two drawings of each pair differ only in code that is called far below.
+/// </summary>
 public class FingerprintTests
 {
     static class Plain
@@ -13,7 +15,7 @@ public class FingerprintTests
         static int Deep(int size) => size * 3;
     }
 
-    /// <summary>Does the same under other names, with a neighbour that nobody calls.</summary>
+    /// <summary>Does the same under other names, beside a method that is never called.</summary>
     static class Renamed
     {
         public static void Paint(string into) => Between(into);
@@ -108,7 +110,7 @@ public class FingerprintTests
         Assert.Equal("", Sources.Meant("a word/like any other"));
     }
 
-    /// <summary>Nobody compares an open picture: such a work would be refused when its turn comes.</summary>
+    /// <summary>An open picture can't be compared: a work that holds one would be refused when its turn comes.</summary>
     [Fact]
     public void Every_work_can_be_told_from_its_next_version()
     {

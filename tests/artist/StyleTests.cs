@@ -7,7 +7,9 @@ namespace MirelQuorin.Tests.Artist;
 
 public class StyleTests
 {
-    /// <summary>A fight waits for the end of each of these, and for one blow in an attack: none hangs it, two hurt twice.</summary>
+    /// <summary>
+    /// A fight waits for the end of each of these clips, and for one hit in an attack: without a hit the fight would hang, and two would hurt twice.
+    /// </summary>
     [Fact]
     public void All_can_fight_and_tell_stories() => Parallel.ForEach(Cast.Styles, new() { MaxDegreeOfParallelism = 3 }, style =>
     {
@@ -21,11 +23,13 @@ public class StyleTests
         Assert.True(rig.Slots.Find(slot => slot.Name == "face")!.Pics.Count > 11, style.Key);
     });
 
-    /// <summary>Whoever leans out of a bill before a great skill keeps hat and hands on the screen, and hides nobody who stands in the first line.</summary>
+    /// <summary>
+    /// Before a great skill the Style leans out of a playbill: hat and hands must stay on the screen, and must not hide an enemy in the first line.
+    /// </summary>
     [Fact]
     public void All_have_room_for_what_they_wear_and_hold()
     {
-        // The screen ends at -540, and whoever comes out of the bill first shoots up by some points.
+        // The screen ends at -540, and a figure that comes out of the bill first overshoots by some points.
         const float highest = -510;
         var firstEnemy = new SKRect(40, -86, 300, 190);
         var faults = new List<string>();
@@ -36,7 +40,7 @@ public class StyleTests
             using var texture = SKBitmap.Decode(archive.Read(name + "_cut_SkeletonData.png"));
             foreach (var slot in rig.Slots)
             {
-                // Not everybody has a tail.
+                // Not every figure fills every slot: some have no tail.
                 if (slot.Pic == null) continue;
                 var picture = slot.Pics[slot.Pic];
                 if (picture.Top < highest) faults.Add($"{name}: {slot.Name} ends at {picture.Top}");
@@ -46,7 +50,7 @@ public class StyleTests
         Assert.Empty(faults);
     }
 
-    /// <summary>How many points of a picture can be seen within a box of the frame.</summary>
+    /// <summary>Counts the visible pixels of a picture within a box of the frame.</summary>
     static int Inked(SKBitmap texture, RigPic picture, float scale, SKRect box)
     {
         var count = 0;

@@ -8,7 +8,7 @@ public class ThingTests
 {
     static readonly MirelQuorin.Backend.Master master = MirelQuorin.Backend.Master.Load();
 
-    /// <summary>Whoever adds somebody or something to the master data reads here what still wants to be drawn, and where.</summary>
+    /// <summary>Lists the rows of the master data that still need a drawing, and where to add it.</summary>
     [Fact]
     public void Every_row_that_is_seen_has_a_drawing()
     {

@@ -6,7 +6,7 @@ namespace MirelQuorin.Tests.Artist;
 public sealed class WorkshopTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-artist-").FullName;
-    // Not the works' own: what they bring along must not change by itself.
+    // Static, because what a work captures belongs to its fingerprint and must not change.
     static readonly List<string> drawn = [];
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -50,7 +50,10 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(["title 1 1", "progress 1 2", "progress 2 2"], told[..3]);
     }
 
-    /// <summary>Else it would keep all after it from being drawn, each time. Several may be too heavy: the next artist still knows of each.</summary>
+    /// <summary>
+    /// A work at which the artist was killed would otherwise keep all others from being drawn, each time. There may be several, and the next artist knows of
+    /// each.
+    /// </summary>
     [Fact]
     public void What_an_artist_was_ended_at_comes_last()
     {
@@ -66,7 +69,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(["c", "heavy+a", "heavy+b", "heavy/b", "heavy/a"], drawn);
     }
 
-    /// <summary>What nobody makes any more goes; what has only changed hands stays, whoever is done first.</summary>
+    /// <summary>Files that no work makes any more are deleted. A file that another work makes now stays, whichever of the two is done first.</summary>
     [Fact]
     public void Left_over_files_go()
     {
@@ -83,7 +86,7 @@ public sealed class WorkshopTests : IDisposable
         File.WriteAllText(Path.Combine(aside, name.Replace('/', '-')), "");
     });
 
-    /// <summary>Two games were started, or the last one died: both want pictures, and only one artist draws them.</summary>
+    /// <summary>Two games want pictures, as after a second start or a crash, but only one artist draws them.</summary>
     [Fact]
     public async Task Whoever_waits_for_another_artist_tells_what_that_one_has_done()
     {

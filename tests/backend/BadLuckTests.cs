@@ -1,12 +1,12 @@
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>A full disk, a damaged key, a device without a number: nothing happens by halves, and the player hears of it.</summary>
+/// <summary>A full disk, a damaged key, a device without an id: each call succeeds or fails as a whole, and the player is told.</summary>
 [Collection(HostileTests.Errors)]
 public sealed class BadLuckTests : ServerFixture
 {
     string FileOf(TestClient client) => Path.Combine(Folder, "accounts", client.UserId + ".json");
 
-    /// <summary>Nothing can take the place of a folder, just as on a full disk.</summary>
+    /// <summary>Makes a call while a folder stands in place of the file, so that writing fails as on a full disk.</summary>
     static async Task<ApiRecords.ResultInfo> Fill(string file, Func<Task<ApiRecords.ResultInfo>> call)
     {
         File.Move(file, file + ".aside");
@@ -17,7 +17,7 @@ public sealed class BadLuckTests : ServerFixture
         return answer;
     }
 
-    /// <summary>The disk is full on either side of the move: it has happened or it hasn't.</summary>
+    /// <summary>The disk is full for one or the other account: the move succeeds or fails as a whole.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -50,7 +50,7 @@ public sealed class BadLuckTests : ServerFixture
         Assert.Equal("10002", late.UserId);
     }
 
-    /// <summary>What it had closed is lost, and nothing else.</summary>
+    /// <summary>Only what was encrypted with the old key is lost.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(7)]

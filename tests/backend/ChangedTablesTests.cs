@@ -3,7 +3,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Tables change while people play. What was begun, won or paid by the old ones costs nobody anything.</summary>
+/// <summary>Tables may change while people play. Players lose nothing that they have begun, won or paid for under the old ones.</summary>
 public sealed class ChangedTablesTests : ServerFixture
 {
     const string Gems = "200001", TenDraws = "500011", Training = "30000302", Honey = "120011", Wood = "500001";
@@ -18,7 +18,7 @@ public sealed class ChangedTablesTests : ServerFixture
         }
     }
 
-    /// <param name="to">Null: the whole row goes.</param>
+    /// <param name="to">Null removes the whole row.</param>
     void Change(string table, string row, string? from = null, string? to = null)
     {
         var file = Path.Combine(Tables, table);
@@ -53,7 +53,9 @@ public sealed class ChangedTablesTests : ServerFixture
         Assert.All(Player.Payments, payment => Assert.True(payment.Delivered));
     }
 
-    /// <summary>It was taken out of the shop, or had become dearer before the storefront told of the payment: nobody pays for nothing.</summary>
+    /// <summary>
+    /// The product was removed from the shop, or its price rose before the storefront reported the payment: the player gets gems for the money.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -73,10 +75,10 @@ public sealed class ChangedTablesTests : ServerFixture
     static string[] End(string quest, string left = "[]") =>
         ["quest_id", quest, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()), "param_list", left];
 
-    /// <summary>Without the one that has opened the next.</summary>
+    /// <summary>Without the win that opened the next quest.</summary>
     int Wins => Player.Quests[Training].Clears - 1;
 
-    /// <summary>It can't be used while nobody knows what it does.</summary>
+    /// <summary>Includes those that are set aside while the tables don't have the item.</summary>
     int Honeys => Player.Count(Honey) + Player.Unknown.Items.GetValueOrDefault(Honey);
 
     async Task<Account> Train()
@@ -121,7 +123,7 @@ public sealed class ChangedTablesTests : ServerFixture
         Assert.Equal((before.Stamina.Points, 1, null), (Player.Stamina.Points, Honeys, Player.Fight));
     }
 
-    /// <summary>A floor that was broken off keeps those who were sent there. If the tables don't have them any more, others finish it.</summary>
+    /// <summary>An interrupted floor keeps the party that was sent there. If the tables no longer have its members, others finish the floor.</summary>
     [Theory]
     [InlineData("formations.txt")]
     [InlineData("styles.txt")]

@@ -2,14 +2,14 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Time brings everything once. A clock that is turned to and fro brings no more, and who sets a wrong one right misses nothing.</summary>
+/// <summary>Whatever comes with time comes once: turning the clock back and forth brings no more, and correcting a wrong clock loses nothing.</summary>
 public sealed class ClockTests : ServerFixture
 {
     const string Stall = "300001", Quest = "10000102";
 
     Task<UserBattleDto.UserBattleInfo> Royale() => Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
 
-    /// <summary>Uses all challenges and all stamina up.</summary>
+    /// <summary>Uses up all challenges and all stamina.</summary>
     async Task Tire()
     {
         for (var royale = await Royale(); royale.battle_count > 0; royale = await Royale())
@@ -20,7 +20,7 @@ public sealed class ClockTests : ServerFixture
         while ((await Client.Post("user_quest_start", "quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0")).error_code == "0") { }
     }
 
-    /// <summary>Challenges and stamina after so many hours.</summary>
+    /// <summary>Returns the challenges and the stamina after so many hours.</summary>
     async Task<(int, int)> After(double hours)
     {
         Clock.Pass(TimeSpan.FromHours(hours));
@@ -43,7 +43,7 @@ public sealed class ClockTests : ServerFixture
             Assert.Equal((0, 0), await After(-hours));
             Assert.Equal((0, 0), await After(hours));
         }
-        // Set right again: the evening and the next day bring what they always bring.
+        // The clock is right again: the evening and the next day bring what they always bring.
         await After(-hours);
         await Tire();
         Assert.Equal((2, 140), await After(7));
@@ -51,7 +51,7 @@ public sealed class ClockTests : ServerFixture
         Assert.Equal((6, 240), await After(48));
     }
 
-    /// <summary>In the forest, and for the lamp. Older versions kept both by the local clock.</summary>
+    /// <summary>Holds for the forest and for stamina. Older versions saved the times of both by the local clock.</summary>
     [Theory]
     [InlineData(9)]
     [InlineData(-5)]
@@ -82,7 +82,7 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
-    /// <summary>The clock was set back until the next day.</summary>
+    /// <summary>The clock was set back, and is right again the next day.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(400)]
@@ -110,7 +110,7 @@ public sealed class ClockTests : ServerFixture
             Clock.Pass(TimeSpan.FromDays(days));
             Assert.Null((await Royale()).battle_total_reward_info);
         }
-        // Set right again, the seasons that follow are played and paid as ever.
+        // Once the clock is right again, the following seasons are played and paid as usual.
         Clock.Pass(TimeSpan.FromDays(-days));
         await Royale();
         Clock.Pass(TimeSpan.FromDays(29));
@@ -119,7 +119,7 @@ public sealed class ClockTests : ServerFixture
         Assert.NotNull((await Royale()).battle_total_reward_info);
     }
 
-    /// <summary>Days by which a clock is wrong for one visit. Whatever the player looks at then, all is as before when it is right again.</summary>
+    /// <summary>The clock is wrong by so many days for one visit. Whatever the player opens then, all is as before once it is right again.</summary>
     [Theory]
     [InlineData(-1)]
     [InlineData(-6)]
@@ -193,7 +193,7 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
-    /// <summary>Days by which a clock is ahead, look after look. What is reached afterwards counts as if nobody had looked.</summary>
+    /// <summary>The clock is ahead by so many days, look after look. What is reached afterwards counts as if the player had never looked.</summary>
     [Theory]
     [InlineData(28)]
     [InlineData(56)]
@@ -211,7 +211,7 @@ public sealed class ClockTests : ServerFixture
         }
         var back = await Royale();
         Assert.Equal(("5", "300"), (back.battle_rank, back.battle_exp));
-        // Whoever has just risen has no points yet.
+        // A player who has just risen to a rank has no points yet.
         Server.Trial.Rank(10, 0);
         for (var season = 0; season < 2; season++)
         {
@@ -220,7 +220,7 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
-    /// <summary>Days by which a clock is wrong, look after look. Nobody fights until it is right again and the season over.</summary>
+    /// <summary>The clock is wrong by so many days, look after look. The player doesn't fight until it is right again and the season is over.</summary>
     [Theory]
     [InlineData(-28)]
     [InlineData(-28, 28, 0)]
@@ -248,8 +248,8 @@ public sealed class ClockTests : ServerFixture
     }
 
     /// <summary>
-    /// Days by which a clock is wrong, look after look, in each season once the player has fought. They come back to it when the clock is right
-    /// again, or only to the next one.
+    /// The clock is wrong by so many days, look after look, in each season after the player's fights. The player returns once it is right again, or only in the
+    /// next season.
     /// </summary>
     [Theory]
     [InlineData(-28)]
@@ -287,7 +287,7 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
-    /// <summary>Nobody has to see home for it. What its calendar brings comes with the end of the day.</summary>
+    /// <summary>A day counts without a visit to the home screen. The presents of its calendar arrive at the end of the day.</summary>
     [Fact]
     public async Task Whoever_plays_on_past_midnight_has_come_on_that_day()
     {
@@ -322,7 +322,7 @@ public sealed class ClockTests : ServerFixture
             """;
     }
 
-    /// <summary>A clock was a year ahead for a month. When that month really comes, its days begin like all others.</summary>
+    /// <summary>The clock was a year ahead for a month. When that month really comes, its days count like all others.</summary>
     [Fact]
     public async Task Days_that_a_wrong_clock_has_shown_come_back()
     {
@@ -333,7 +333,7 @@ public sealed class ClockTests : ServerFixture
         for (var day = 0; day < 20; day++) Assert.True(await NextDay());
         Clock.Pass(TimeSpan.FromDays(355));
         for (var day = 0; day < 20; day++) Assert.True(await NextDay());
-        // The first of those that are remembered.
+        // The oldest day that is still remembered.
         Clock.Pass(TimeSpan.FromDays(-Account.MostRemembered - 1));
         Assert.False(await NextDay());
 
@@ -344,7 +344,7 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
-    /// <summary>The others collect until the season ends, not until the player comes back.</summary>
+    /// <summary>The other players collect points until the season ends, not until the player comes back.</summary>
     [Theory]
     [InlineData(28)]
     [InlineData(45)]
@@ -370,7 +370,7 @@ public sealed class ClockTests : ServerFixture
         Assert.All(player.Presents, present => Assert.EndsWith("　1位", present.Title));
         Assert.NotEmpty(player.Presents);
 
-        // What the others have had follows the tables, and these may change.
+        // The others' points follow from the tables, which may change: what was paid isn't paid again.
         var paid = player.Presents.Count;
         (season.Place, season.FirstPlace, season.SecondPlace) = (50, 50, 50);
         EventRanking.PayAll(world, player);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Rewards of missions and presents: each is given once, and nothing gets lost where there is no room.</summary>
+/// <summary>Rewards of missions and presents: each is given once, and none is lost for lack of room.</summary>
 public sealed class CollectingTests : ServerFixture
 {
     Task<UserMissionDto.UserMissionReward> Collect(params string[] ids) =>
@@ -23,7 +23,7 @@ public sealed class CollectingTests : ServerFixture
         Assert.Empty((await Collect(ready.mission_id)).reward_list);
     }
 
-    /// <summary>What was shown as ready before midnight, or Sunday night, counts from nothing again.</summary>
+    /// <summary>A mission that was complete before midnight, or before Monday, counts from zero again.</summary>
     [Theory]
     [InlineData("1", "1d", "新しい日")]
     [InlineData("2", "7d", "新しい週")]

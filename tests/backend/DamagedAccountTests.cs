@@ -3,13 +3,15 @@ using Engine;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Whatever value of an account is damaged: its player reaches home, and every other scene. WOUNDS=2500 tries it that often.</summary>
+/// <summary>
+/// Whichever value of an account is damaged, its player reaches the home screen and every other scene. WOUNDS=2500 sets the number of attempts.
+/// </summary>
 public sealed class DamagedAccountTests : ServerFixture
 {
     const int First = 20000;
     static readonly int Wounds = int.Parse(Environment.GetEnvironmentVariable("WOUNDS") ?? "200");
 
-    /// <summary>Null: the value is gone.</summary>
+    /// <summary>Null removes the value.</summary>
     static readonly string?[] Damages =
         ["\"0001-01-02T00:00:00\"", "\"9999-12-31T00:00:00\"", "null", "\"x\"", "-1", "99999999999", "2147483647", "[]", "{}", "[null]", null];
 
@@ -41,7 +43,7 @@ public sealed class DamagedAccountTests : ServerFixture
         foreach (var (index, (way, damage)) in wounds.Index())
         {
             using var client = new TestClient(() => Server.Port, Device(index));
-            // Whoever has lost something hears of it first.
+            // The first answer may only say what was lost.
             await client.Post("user_device", "uiid", Device(index) + "-20260101000000", "udid", Device(index));
             await client.LogIn();
             var wound = $"{string.Join('.', way)} = {damage}";
@@ -58,7 +60,7 @@ public sealed class DamagedAccountTests : ServerFixture
 
     static string Device(int index) => $"device{index}-";
 
-    /// <summary>Somebody who has done a little of everything, and is out fighting.</summary>
+    /// <summary>Returns the account of a player who has done a little of everything, and is in a fight.</summary>
     async Task<JsonObject> Play()
     {
         await Client.Begin();
@@ -96,7 +98,7 @@ public sealed class DamagedAccountTests : ServerFixture
         return account;
     }
 
-    /// <summary>The ways to all values; of many alike to the first.</summary>
+    /// <summary>Returns the paths to all values; in long lists, to the first ones.</summary>
     static IEnumerable<object[]> Ways(JsonNode? node, params object[] way) => (node switch
     {
         JsonObject record => record.Take(way.Length == 0 ? int.MaxValue : 30).SelectMany(field => Ways(field.Value, [.. way, field.Key])),

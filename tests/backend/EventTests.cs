@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Masks that call bosses, the ranking that these bring points for, and keys for doors.</summary>
+/// <summary>Masks that summon bosses, the ranking in which these bring points, and keys for doors.</summary>
 public sealed class EventTests : ServerFixture
 {
     const string Stall = "300001", Boss = "30000108", Anger = "120001", Sorrow = "120002", Laughter = "120003";
@@ -45,7 +45,7 @@ public sealed class EventTests : ServerFixture
         Assert.Equal((ranking.my_ranking_info.rank_no, 100), ((await Page()).rank_no, (await Page()).point));
     }
 
-    /// <summary>Nobody has to open the page of a ranking to be paid for their place. Whoever has never fought has none.</summary>
+    /// <summary>Prizes are paid even if the player never opens the page of the ranking. A player who has never fought has no place in it.</summary>
     [Fact]
     public async Task PlacesArePaidAtTheNextLogin()
     {
@@ -65,7 +65,7 @@ public sealed class EventTests : ServerFixture
         Clock.Pass(TimeSpan.FromDays(Rules.season_days));
         var more = await Home();
         Assert.Contains("ミレルロワイヤル", more);
-        // From then on the mirror waits: however long it takes, the way back is one rank longer and no more.
+        // However long the player stays away after that, they fall by one more rank only.
         Clock.Pass(TimeSpan.FromDays(3 * Rules.season_days));
         Assert.Equal(more, await Home());
         Assert.Equal("2", (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_rank);
@@ -90,7 +90,7 @@ public sealed class EventTests : ServerFixture
         Assert.Equal((await Page()).user_info.stamina_max, (await Page()).user_info.stamina);
     }
 
-    /// <summary>Each time takes three masks, and a fight.</summary>
+    /// <summary>A boss takes three masks and a fight each time.</summary>
     [Fact]
     public async Task NobodySkipsWhoMustBeCalled()
     {
@@ -131,7 +131,7 @@ public sealed class EventTests : ServerFixture
         }
     }
 
-    /// <summary>Some have read it before there was anything for it.</summary>
+    /// <summary>Some players have read the event before it had a reward.</summary>
     [Fact]
     public async Task WhoHasReadAnEventLongAgoFindsTheRewardInTheBox()
     {
@@ -159,7 +159,7 @@ public sealed class EventTests : ServerFixture
         Assert.Contains(rates, row => row.Key == (Anger, Sorrow, Laughter));
     }
 
-    /// <summary>Lets a quest be fought and won.</summary>
+    /// <summary>Starts a quest and wins it.</summary>
     async Task<UserQuestDto.UserQuestEndInfo> Win(string quest, params string[] masks)
     {
         Server.Trial.Give("灯り油・大×1");
@@ -192,7 +192,7 @@ public sealed class EventTests : ServerFixture
         Assert.Equal(("0", 0, 0, 0), await Standing());
         Assert.Equal(["野次の前半", "野次の後半", "野次の総合"], await Paid());
 
-        // All three together are what one ranking brings.
+        // The prizes of both halves and of the whole add up to those of a ranking without halves.
         Assert.All(master.Places, band =>
             Assert.Equal(band.rewards[0].Count, band.first_half[0].Count + band.second_half[0].Count + band.both_halves[0].Count));
     }
@@ -200,7 +200,7 @@ public sealed class EventTests : ServerFixture
     async Task<(string Single, int Whole, int First, int Second)> Standing() =>
         (await Page()) is var page ? (page.single_ranking_flag, page.point, page.first_point, page.second_point) : default;
 
-    /// <summary>An account from the time before there were halves is paid as it was promised.</summary>
+    /// <summary>An account that was saved before there were halves is paid as it was promised.</summary>
     [Fact]
     public async Task ASeasonEndsByTheRulesUnderWhichItBegan()
     {
@@ -295,7 +295,7 @@ public sealed class EventTests : ServerFixture
             .ranking_list[0].point;
     }
 
-    /// <summary>It plays after a scene of the last act, which some players reach late.</summary>
+    /// <summary>The event begins after a scene of the last act, which some players reach late.</summary>
     [Fact]
     public async Task NobodyIsToldOfAnEventBeforeItBegins()
     {
@@ -325,7 +325,7 @@ public sealed class EventTests : ServerFixture
         var keys = Keys(opened);
         Assert.NotEqual("0", (await Client.Post("user_quest_open", "quest_type_id", "4", "quest_group_id", shut)).error_code);
 
-        // Whoever has won there once needs a key again all the same.
+        // A key is needed again even after a win behind that door.
         string[] run = ["quest_id", shut + "01", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", run);
         var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });

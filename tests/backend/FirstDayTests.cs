@@ -23,7 +23,7 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Equal("0", (await Client.LogIn()).user_data_flag);
     }
 
-    /// <summary>Letters of two parts, rare ones with their variant, and a space within.</summary>
+    /// <summary>Combining characters, characters with a variation selector, and a space within.</summary>
     [Theory]
     [InlineData("か\u3099く")]
     [InlineData("葛\U000e0100城")]
@@ -34,7 +34,7 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Equal(name, (await Client.LogIn()).user_name);
     }
 
-    /// <summary>Nobody can type another one there.</summary>
+    /// <summary>The storefront sends the name, so the player can't correct it.</summary>
     [Theory]
     [InlineData("\u200b\u202e", "座長")]
     [InlineData("ユ\u200b", "ユ座長")]
@@ -50,7 +50,7 @@ public sealed class FirstDayTests : ServerFixture
     public async Task StartDownloadAndHome()
     {
         WriteContent("31/0A/0A_download.png", "picture");
-        // Nobody sees it after the first evening.
+        // Only shown on the first evening, so it isn't downloaded afterwards.
         WriteContent("50/tutorial/pv_30s.usm", "film");
         await Client.Begin("<b>'座長'\"</b>");
 
@@ -59,7 +59,7 @@ public sealed class FirstDayTests : ServerFixture
         var file = contents.contents_list[0];
         var body = await (await Client.Download(file.file_url)).Content.ReadAsByteArrayAsync();
         Assert.Equal(file.file_hash, Convert.ToHexString(MD5.HashData(body)));
-        // The game keeps by the one what it asks for by the other.
+        // The game saves a file under its directory and name, and requests it by its address: these must match.
         Assert.EndsWith("/" + file.directory + file.file_name, Uri.UnescapeDataString(file.file_url));
 
         var data = await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data");
@@ -83,7 +83,7 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Equal(home.user_info.gold, again.user_info.gold);
     }
 
-    /// <summary>The favourites of the house stand anywhere in the list.</summary>
+    /// <summary>The most popular characters may stand anywhere in the list.</summary>
     [Fact]
     public async Task Votes_neither_climb_nor_fall_in_the_order_of_the_list()
     {

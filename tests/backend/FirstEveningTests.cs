@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>The steps that lead a new player home, in the worst of all evenings.</summary>
+/// <summary>The steps that lead a new player to the home screen, interrupted at every call.</summary>
 public sealed class FirstEveningTests : ServerFixture
 {
     static readonly string[] fight =
@@ -13,7 +13,7 @@ public sealed class FirstEveningTests : ServerFixture
         [6] = [("user_gacha", []), ("user_gacha_exec", ["gacha_id", "100001", "gacha_count", "1"])], [8] = [],
     };
 
-    /// <summary>Each call fails once, and its next answer is lost with the whole program.</summary>
+    /// <summary>Each call fails once; then its answer is lost, and the server restarts.</summary>
     [Fact]
     public async Task Who_is_interrupted_everywhere_goes_on_there_and_gets_nothing_twice()
     {
@@ -30,7 +30,7 @@ public sealed class FirstEveningTests : ServerFixture
                 foreach (var (call, keys) in calls[..(i + 1)]) Assert.Equal("0", (await Client.Post(call, keys)).error_code);
             }
             await Interrupt("user_tutorial", "tutorial_id", $"{step}");
-            // It was booked, and is told once more.
+            // The step was saved, and may be reported once more.
             var next = (await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start")).tutorial_id;
             Assert.True(next > step);
             Assert.Equal(next, (await Client.Get<UserDeviceDto.GameStartInfo>("user_tutorial", "tutorial_id", $"{step}")).tutorial_id);

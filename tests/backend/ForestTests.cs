@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>A run through the forest: what is lost on one floor is missing on the next, whatever happens between them.</summary>
+/// <summary>A run through the forest: what is lost on one floor is missing on the next, whatever happens in between.</summary>
 public sealed class ForestTests : ServerFixture
 {
     const string Wood = "500001", AfterTheFirstAct = "10000201";
@@ -35,7 +35,7 @@ public sealed class ForestTests : ServerFixture
 
     static IEnumerable<int> States(UserQuestDto.UserDungeonInfo run) => run.quest_list.Select(floor => floor.status);
 
-    /// <summary>Two that are not the same person.</summary>
+    /// <summary>Two Styles of different characters.</summary>
     static (string, string) Two(UserQuestDto.UserDungeonInfo run)
     {
         var people = run.quest_style_list.DistinctBy(member => member.chara_id).ToList();
@@ -72,7 +72,7 @@ public sealed class ForestTests : ServerFixture
         run = await Look();
         Assert.Equal([3, 2, 0, 0, 0], States(run));
         Assert.Equal(123, Hp(run, first));
-        // A device that never saw this run sends nobody.
+        // A device that doesn't know this run sends no party.
         var again = await Fight(run, 2);
         Assert.Equal([first, second], again.battle_style_list.Select(unit => unit.style_id));
         Assert.Equal(123, again.battle_style_list[0].hp_now);
@@ -123,7 +123,7 @@ public sealed class ForestTests : ServerFixture
         Assert.InRange((await Look()).last_play_time, 1, 24 * 60 * 60);
     }
 
-    /// <summary>Wherever the player was when the time ran out: the run is found once more, at its end, and left from there.</summary>
+    /// <summary>Wherever the player was when the time ran out, the run is shown once more, at its end, and left from there.</summary>
     [Theory]
     [InlineData(true, 25)]
     [InlineData(false, 25)]

@@ -18,7 +18,7 @@ public sealed class FrameTests : ServerFixture
         Assert.NotEqual("", answer.error_msg);
     }
 
-    /// <summary>Whoever has somebody's number isn't that player yet.</summary>
+    /// <summary>Another player's id alone doesn't log a device in as that player.</summary>
     [Fact]
     public async Task OnlyKnownDevicesAreBelieved()
     {
@@ -40,7 +40,7 @@ public sealed class FrameTests : ServerFixture
 
         Server.Faults.Apply("drop", "user_device");
         await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_device", device));
-        // It has changed nothing, and may come again.
+        // The lost call has changed nothing, and may be repeated.
         Client.Repeat();
         Assert.Equal("0", (await Client.Post("user_device", device)).error_code);
         var port = Server.Port;
@@ -52,7 +52,7 @@ public sealed class FrameTests : ServerFixture
         Assert.Throws<ArgumentException>(() => Server.Faults.Apply("explode"));
     }
 
-    /// <summary>It only saves time. With a wrong hash no machine would ever have the right file.</summary>
+    /// <summary>The stored hashes only save time. With a wrong hash no device would ever accept the file.</summary>
     [Theory]
     [InlineData("\"Hash\":\"", "\"Hash\":\"0")]
     [InlineData("{", "")]
@@ -85,16 +85,16 @@ public sealed class FrameTests : ServerFixture
         Assert.Equal(HttpStatusCode.NotFound, await Fetch("0C"));
         WriteContent("31/0C/0C_download.png", "picture");
         Assert.Equal(HttpStatusCode.OK, await Fetch("0C"));
-        // What nobody draws any more goes with the next look.
+        // A deleted file is no longer offered.
         File.Delete(Path.Combine(Folder, "files", "31", "0A", "0A_download.png"));
         Assert.Equal(HttpStatusCode.NotFound, await Fetch("0A"));
-        // So does what goes while the folder is looked through.
+        // Neither is a file that disappears while the folder is being read.
         File.CreateSymbolicLink(Path.Combine(Folder, "files", "31", "0A", "0A_download.png"), "gone");
         Assert.Equal(["0B_download.png", "0C_download.png"], await Names());
         Assert.Equal(HttpStatusCode.NotFound, await Fetch("0A"));
     }
 
-    /// <summary>There is one set of them, and each game looks for it in the folder of what it was built for.</summary>
+    /// <summary>All platforms share one set of sounds, but each looks for it in its own folder.</summary>
     [Fact]
     public async Task SoundsAreForEverybody()
     {

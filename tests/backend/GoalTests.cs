@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Everything that a mission or a card asks for is done here once, through the calls of the game: the server must notice each.</summary>
+/// <summary>Does everything that a mission or a card asks for once, through the calls of the game: the server must count each.</summary>
 public sealed class GoalTests : ServerFixture
 {
     const string Teller = "01000010", Other = "01000020", Weapon = "1007", Wood = "500001";
@@ -11,7 +11,7 @@ public sealed class GoalTests : ServerFixture
     static readonly Master master = Master.Load();
     static readonly string[] alone = ["party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
 
-    /// <summary>What is done in one go, and then counts once.</summary>
+    /// <summary>Goals that are reached in a single call, and must then count once.</summary>
     static readonly string[] deeds = ["win", "story", "intro", "draw", "door", "gift", "floor", "pvp", "awake", "revolution"];
 
     readonly Dictionary<string, Func<Task>> ways;
@@ -120,7 +120,7 @@ public sealed class GoalTests : ServerFixture
         ["eqstrength"] = () => Work("user_eq_strength", "とぎ砂"),
         ["eqawake"] = () => Work("user_eq_awake", "消えない火花"),
 
-        // They follow from the others.
+        // These follow from the other missions.
         ["daily"] = () => Task.CompletedTask,
         ["weekly"] = () => Task.CompletedTask,
     };
@@ -142,7 +142,7 @@ public sealed class GoalTests : ServerFixture
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest, "battle_info", log, "param_list", left);
     }
 
-    /// <summary>One floor higher. Tells whether that was the top.</summary>
+    /// <summary>Wins the next floor. Returns whether it was the last one.</summary>
     async Task<bool> Climb()
     {
         var run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", Wood);
@@ -185,11 +185,11 @@ public sealed class GoalTests : ServerFixture
         Server.Trial.Open(FirstActEnd);
         Server.Trial.Open(HardFight);
         Server.Trial.Give($"{Names(Other)}, 三日月の弓");
-        // Another week: nothing of the first evening counts any more.
+        // A new week, so that nothing of the first evening counts any more.
         Server.Trial.Pass("8d");
 
         var before = await Progress();
-        // Whoever looks at the missions has logged in.
+        // Opening the missions counts as a login.
         Assert.All(master.Missions.Where(mission => mission.counted == "login"), mission => Assert.Equal(1, before[mission.mission_id]));
         var missions = master.Missions.Where(mission => mission.counted != "login").ToList();
         foreach (var goal in missions.Select(mission => mission.counted).Distinct())
@@ -218,7 +218,7 @@ public sealed class GoalTests : ServerFixture
         }
     }
 
-    /// <summary>A day and a week take nothing along that was reached. What was taken doesn't come twice.</summary>
+    /// <summary>Rewards that weren't collected by the end of the day or the week are sent as presents. Collected ones aren't sent again.</summary>
     [Fact]
     public async Task What_nobody_has_taken_in_time_lies_among_the_presents()
     {
@@ -230,12 +230,12 @@ public sealed class GoalTests : ServerFixture
         Assert.Empty(await Sent("デイリーミッション"));
         Clock.Pass(TimeSpan.FromDays(1));
         var sent = await Sent("デイリーミッション");
-        // For a win, the login, a draw, and for four missions.
+        // The rewards for a win, the login, a draw, and for four missions.
         var due = Worth("1001", "1003", "1006", "1007");
         Assert.All(due, thing => Assert.Contains(thing, sent));
         Assert.All(Worth("1004").Except(due), thing => Assert.DoesNotContain(thing, sent));
 
-        // From Wednesday to Friday, and on Monday.
+        // Logins from Wednesday to Friday; the rewards are there on Monday.
         for (var day = 0; day < 2; day++)
         {
             await ways["login"]();
@@ -245,7 +245,7 @@ public sealed class GoalTests : ServerFixture
         Clock.Pass(TimeSpan.FromDays(2));
         Assert.Equal(Worth("2001"), await Sent("ウィークリーミッション"));
 
-        // As far as chance doesn't decide.
+        // Leaves out rewards that are drawn at random.
         static List<string> Worth(params string[] missions) =>
         [
             .. missions.SelectMany(id => master.Missions[id].rewards).Where(reward => reward.Choices.Count == 1)

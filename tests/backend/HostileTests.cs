@@ -2,11 +2,11 @@ using Engine;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Whatever a client sends: it gets a text to read, nothing changes, and the server goes on.</summary>
+/// <summary>Whatever a client sends, it gets a readable answer, nothing changes, and the server keeps running.</summary>
 [Collection(Errors)]
 public sealed class HostileTests : ServerFixture
 {
-    /// <summary>Tests that watch for errors, and those that bring them about, run one after the other.</summary>
+    /// <summary>The collection of tests that watch for errors, or cause them: they run one after the other.</summary>
     public const string Errors = "errors";
 
     static readonly string[] Words = [.. typeof(ApiConstants).GetFields().Select(field => (string)field.GetValue(null)!)];

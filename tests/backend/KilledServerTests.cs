@@ -5,7 +5,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>A server that is killed at any moment wakes up with everything that it has answered. KILLS=1000 tries it that often.</summary>
+/// <summary>A server that was killed at any moment still has everything that it has confirmed. KILLS=1000 sets the number of attempts.</summary>
 public sealed class KilledServerTests
 {
     static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "12");
@@ -13,7 +13,7 @@ public sealed class KilledServerTests
     readonly Random dice = new(7);
     readonly Dictionary<string, Promise> promises = [];
 
-    /// <summary>What the server has told a player so far.</summary>
+    /// <summary>What the server has confirmed to a player so far.</summary>
     sealed record Promise(string UserId, string Name = "", int Money = 0);
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class KilledServerTests
         }
     }
 
-    /// <summary>Players come and do things until nobody answers any more.</summary>
+    /// <summary>Players log in and act until the server no longer answers.</summary>
     async Task Play(int port, string life)
     {
         for (var i = 0; ; i++)
@@ -66,7 +66,7 @@ public sealed class KilledServerTests
         using var client = new TestClient(() => port, device);
         var answer = await client.LogIn();
         Assert.Equal(promise.UserId, answer.user_id);
-        // What was killed between the deed and its answer may be done as well.
+        // A server that was killed between saving and answering may have saved more than it has confirmed.
         if (promise.Name == "") return;
         Assert.Equal(promise.Name, answer.user_name);
         var home = await client.Get<UserHomeDto.UserHomeInfo>("user_home");
@@ -74,8 +74,8 @@ public sealed class KilledServerTests
     }
 
     /// <summary>
-    /// Draws, exchanges, fights and presents, each asked for until its answer comes, or asked after as the game does: whenever the server was
-    /// killed, it has happened once.
+    /// Draws, exchanges, fights and presents: each call is repeated until it is answered, or its outcome is asked for, as the game does. Whenever the server
+    /// was killed, each must have happened once.
     /// </summary>
     [Fact]
     public async Task EveryDeedCountsOnce()
@@ -92,7 +92,7 @@ public sealed class KilledServerTests
             server.Trial.Give("ジェム×1000000, 屋台の木札×1000000");
             for (var i = 0; i < 200; i++) server.Trial.Send("なきの面");
         }
-        // Enough for all these fights.
+        // Enough stamina for all these fights.
         File.WriteAllText(Saved(), Regex.Replace(File.ReadAllText(Saved()), """(?<="Stamina":{"Points":)\d+""", "1000000000"));
         var (before, done) = (Read(), new Dictionary<string, int>());
         var presents = new Queue<string>(before.Presents.Where(present => present.RewardId == mask).Select(present => present.Id));
@@ -112,7 +112,7 @@ public sealed class KilledServerTests
                     if (isNew) open = Next();
                     if (isNew || !asks || !await HasHappened())
                     {
-                        // What never came is tapped once more.
+                        // A call that never arrived is made once more, as by another tap.
                         if (isNew || asks) number = $"{Guid.NewGuid():N}";
                         client.Repeat(number);
                         var answer = await client.Post(open.Name, open.Keys);
@@ -125,7 +125,7 @@ public sealed class KilledServerTests
             }
             catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
             {
-                // The next life asks on.
+                // Asks again after the next start.
             }
             await end;
             server.Kill();
@@ -168,7 +168,7 @@ public sealed class KilledServerTests
         };
     }
 
-    /// <summary>Killed in the middle of a move, it is there or here, and there if it said so.</summary>
+    /// <summary>If the server is killed while an account moves, the account is on one of the two devices, and on the new one if that was confirmed.</summary>
     [Fact]
     public async Task AMovingTroupeIsOnOneDevice()
     {
@@ -203,7 +203,7 @@ public sealed class KilledServerTests
         Directory.Delete(folder, true);
     }
 
-    /// <summary>Two would write their accounts over each other.</summary>
+    /// <summary>Two servers would overwrite each other's accounts.</summary>
     [Fact]
     public void WhereAGameIsPlayedNoServerStarts()
     {

@@ -4,25 +4,25 @@ using DiffPlex.Chunkers;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A table of all that players get to see or to have somewhere. Whoever changes that on purpose takes over the new one.</summary>
+/// <summary>Compares what players see or get with a table in the repo. After an intended change, copy the new table over the old one.</summary>
 static partial class KnownTable
 {
     const int Before = 60, After = 240, LongestWords = 40, MostWords = 12;
 
-    /// <summary>Only those of tables that have changed, each at its place in the repo: one command takes over all.</summary>
+    /// <summary>New versions of the tables that have changed, each under its path in the repo: one command copies them all.</summary>
     public const string Copies = "out/seen";
 
-    /// <summary>A row that was, one that is, or what has become of one. Indented ones belong to the one above them.</summary>
+    /// <summary>A row that is gone, is new, or has changed. Indented rows belong to the one above them.</summary>
     sealed record Change(string Above, string? Was, string? Is);
 
-    /// <param name="name">Its place in the repo.</param>
-    /// <param name="rows">How things are now. Indented ones belong to the one above them.</param>
+    /// <param name="name">The table's path in the repo.</param>
+    /// <param name="rows">The current rows. Indented ones belong to the one above them.</param>
     public static void Compare(string name, IReadOnlyList<string> rows)
     {
         if (Changes(name, rows) is { } changes) Assert.Fail(changes);
     }
 
-    /// <summary>Null: all is as it was.</summary>
+    /// <summary>Returns a description of the changes, or null if there are none.</summary>
     public static string? Changes(string name, IReadOnlyList<string> rows)
     {
         var known = File.ReadAllLines(Path.Combine(GameFolder.Root, name));
@@ -61,10 +61,10 @@ static partial class KnownTable
         return rows[row];
     }
 
-    /// <summary>Its first word, whatever it is indented by.</summary>
+    /// <summary>The first word of a row, without its indentation.</summary>
     static string Head(string row) => row.TrimStart().Split(' ')[0];
 
-    /// <summary>Whoever changes a price reads first that 61 places say another one, and nothing else does.</summary>
+    /// <summary>Counts equal changes: after a new price it says first that 61 places show it, and that nothing else has changed.</summary>
     static string Counted(List<Change> changes)
     {
         var words = changes.Where(change => change is { Was: not null, Is: not null }).SelectMany(change => Words(change.Was!, change.Is!))
@@ -88,7 +88,7 @@ static partial class KnownTable
         static string Named(string words) => words == "" ? "nothing" : words.Length > LongestWords ? words[..LongestWords] + "…" : words;
     }
 
-    /// <summary>Rows can be long: each is told round the place where it differs from what has become of it.</summary>
+    /// <summary>Shows only the part of a long row around the first difference.</summary>
     static IEnumerable<string> Places(Change change)
     {
         var same = (change.Was ?? "").Zip(change.Is ?? "").TakeWhile(letters => letters.First == letters.Second).Count();

@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Whatever was tapped counts once, and the player learns what it has brought, also if the answer was lost.</summary>
+/// <summary>Each tap counts once, and the player learns what it has brought even if the answer was lost.</summary>
 public sealed class LostAnswerTests : ServerFixture
 {
     const string Quest = "10000105", Masked = "30000108", Mask = "120001", Receipt = """{"transactionID":"receipt","json":"{\"orderId\":\"receipt\"}"}""";
@@ -11,8 +11,8 @@ public sealed class LostAnswerTests : ServerFixture
     static readonly string victory = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 60 });
 
     /// <summary>Something that a player taps.</summary>
-    /// <param name="Count">By how much it has counted so far.</param>
-    /// <param name="Before">What must have been done before it.</param>
+    /// <param name="Count">How often it has counted so far.</param>
+    /// <param name="Before">What must be done before it.</param>
     sealed record Deed(string Call, string[] Keys, Func<Account, int> Count, Func<LostAnswerTests, Task>? Before = null);
 
     static readonly Dictionary<string, Deed> deeds = new()
@@ -94,7 +94,7 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Contains($"\"api_name\":\"{deed.Call}\"", answer.data);
         Assert.Equal(before + 1, Count(deed));
 
-        // The call itself is still on its way somewhere.
+        // The original call arrives late.
         Client.Counts = true;
         Client.Repeat(number);
         Assert.Equal(answer.data, (await Client.Post(deed.Call, deed.Keys)).data);
@@ -111,12 +111,12 @@ public sealed class LostAnswerTests : ServerFixture
         Client.Repeat("late");
         Assert.NotEqual("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
         Assert.Equal(before, Count(deed));
-        // Whoever taps again means it.
+        // Another tap is a new call.
         Assert.Equal("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
         Assert.Equal(before + 1, Count(deed));
     }
 
-    /// <summary>A damaged byte or two. The copy has it still; without that the call counts as lost, and the game goes on.</summary>
+    /// <summary>One or two bytes are damaged. The copy still has the answer; without a copy the call counts as lost, and the game goes on.</summary>
     [Theory]
     [InlineData("{\"error_code\"", "{\"error_code'", true)]
     [InlineData("{\"error_code\"", "{\"error_code'", false)]
@@ -130,12 +130,12 @@ public sealed class LostAnswerTests : ServerFixture
         if (!hasCopy) System.IO.File.Delete(File + ".copy");
         Restart();
         Assert.Equal(hasCopy ? "0" : ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter(number, true)).error_code);
-        // Who asks after nothing spends no number, and a call without one has its own answer.
+        // Asking without a number uses up none, and a call without a number gets its own answer.
         Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter("", true)).error_code);
         Assert.Equal(ApiConstants.API_USER_HOME, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).api_name);
     }
 
-    /// <summary>A game that was closed has kept the report of a won fight. When it comes, the same enemies have been met again.</summary>
+    /// <summary>A game that was closed has kept the report of a won fight. When it sends the report, a new fight against the same enemies has begun.</summary>
     [Theory]
     [InlineData("user_quest_start", "user_quest_end")]
     [InlineData("user_battle_start", "user_battle_end")]
@@ -161,7 +161,7 @@ public sealed class LostAnswerTests : ServerFixture
             Client.Post(end, [.. fight, "battle_info", victory, "status", "1", ApiConstants.FIGHT_NUMBER, number]);
     }
 
-    /// <summary>The next thing that is done says that the answer to the last has come. From then on the last is over.</summary>
+    /// <summary>The next call tells the server that the last answer has arrived. From then on the last call can't be repeated.</summary>
     [Fact]
     public async Task A_call_that_was_overtaken_does_nothing()
     {
@@ -186,13 +186,13 @@ public sealed class LostAnswerTests : ServerFixture
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
         Assert.Equal((name ?? Names(sold), 1, boxed), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count, told.present_flag));
         Assert.Null(told.return_list);
-        // Nobody else hears of it.
+        // No other player can ask for it.
         using var other = new TestClient(() => Server.Port, "other device");
         await other.LogIn();
         Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
     }
 
-    /// <summary>One of each kind.</summary>
+    /// <summary>One thing of each kind.</summary>
     [Fact]
     public async Task Whatever_was_in_the_box_is_told_of()
     {
@@ -227,7 +227,7 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal("1", told.present_flag);
     }
 
-    /// <summary>The troupe that came, and the one that was played on this device before, both know of it.</summary>
+    /// <summary>Both accounts know of it: the one that moved here, and the one that was played on this device before.</summary>
     [Fact]
     public async Task A_move_whose_answer_is_lost_is_told_of_before_anybody_logs_in()
     {
@@ -259,7 +259,7 @@ public sealed class LostAnswerTests : ServerFixture
         Task<UserBattleDto.UserBattleInfo> Royale() => Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
     }
 
-    /// <summary>Also what the tables don't have any more, though nobody can say what that was.</summary>
+    /// <summary>Also gives back items that the tables no longer have, though it can't name them.</summary>
     [Theory]
     [InlineData(Mask, "いかりの面 3", "スタミナ 6")]
     [InlineData("999999", "スタミナ 6")]

@@ -3,7 +3,7 @@ namespace MirelQuorin.Tests.Backend;
 /// <summary>Friends, and an account that moves to another device.</summary>
 public sealed class NeighboursTests : ServerFixture
 {
-    /// <summary>As a Japanese keyboard gives it.</summary>
+    /// <summary>The code in full-width characters, as a Japanese keyboard types it.</summary>
     static string Wide(string code) => string.Concat(code.Select(letter => (char)(letter - '!' + '！')));
 
     Task<UserFriendDto.UserFriendInfo> Friends() => Client.Get<UserFriendDto.UserFriendInfo>("user_friend");
@@ -24,7 +24,7 @@ public sealed class NeighboursTests : ServerFixture
         var found = await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_search", "user_code", Wide(stranger.user_code));
         Assert.Equal(stranger.user_id, Assert.Single(found.friend_list).user_id);
         Assert.Equal("0", (await Update(stranger.user_id, FriendUpdateType.REQUEST)).error_code);
-        // On the next visit the answer is there.
+        // The request is answered by the next visit.
         Assert.Equal((int)FriendStatus.EACH, (await Friends()).friend_list.Single(friend => friend.user_id == stranger.user_id).status);
         Assert.Equal("0", (await Update(stranger.user_id, FriendUpdateType.DELETE)).error_code);
         Assert.DoesNotContain((await Friends()).friend_list, friend => friend.user_id == stranger.user_id);
@@ -100,7 +100,7 @@ public sealed class NeighboursTests : ServerFixture
         }
     }
 
-    /// <summary>After a few wrong guesses even the right one isn't heard, until some time has gone by.</summary>
+    /// <summary>After a few wrong guesses even the right password is refused for some time.</summary>
     [Fact]
     public async Task A_password_cannot_be_guessed()
     {

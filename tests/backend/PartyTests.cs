@@ -1,7 +1,7 @@
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>What the server makes of a party's changes.</summary>
+/// <summary>How the server changes a party.</summary>
 public sealed class PartyTests : ServerFixture
 {
     async Task<string[]> Put(int position, string style)
@@ -21,11 +21,11 @@ public sealed class PartyTests : ServerFixture
         Assert.Equal(["0", "01000020", "0", "0", "0"], await Put(2, "01000020"));
         Assert.Equal(["0", "01000020", "02000010", "0", "0"], await Put(3, "02000010"));
         Assert.Equal(["0", "02000010", "01000020", "0", "0"], await Put(2, "02000010"));
-        // The same once more, as after a lost answer, changes nothing; an empty place just takes whoever comes.
+        // Repeating the same change, as after a lost answer, has no effect. A member who moves to an empty place leaves their own empty.
         Assert.Equal(["0", "02000010", "01000020", "0", "0"], await Put(2, "02000010"));
         Assert.Equal(["02000010", "0", "01000020", "0", "0"], await Put(1, "02000010"));
 
-        // ティルネ is there already. In her own place she may wear something else.
+        // ティルネ is already in the party: another of her Styles can only take her own place.
         foreach (var (place, style) in new[] { ("1", "01000010"), ("1", "0D000030"), ("6", "0"), ("1", "x") })
             Assert.NotEqual("0", (await Client.Post("user_party_update", "party_id", "2", "auto_type_id", "0", "pos_id", place, "style_id", style)).error_code);
         Assert.Equal(["02000010", "0", "01000010", "0", "0"], await Put(3, "01000010"));
@@ -47,7 +47,7 @@ public sealed class PartyTests : ServerFixture
         var scores = int.Parse(any.total_score);
         Assert.True(scores > 0);
         var green = Members(Json.Read<UserPartyDto.UserPartyInfoUpdate>((await Fill("3")).data)!);
-        // All that there are of the colour come first, and others fill the places that are left.
+        // All Styles of the colour come first; others fill the remaining places.
         Assert.Equal(("333", 5), (string.Concat(green.Select(style => style[6])).TrimEnd('1', '2'), green.Select(style => style[..2]).Distinct().Count()));
     }
 
@@ -71,7 +71,7 @@ public sealed class PartyTests : ServerFixture
             [.. (await Client.Get<UserPartyDto.UserPartyInfo>("user_party")).party_list[0].party_style_list.Select(member => member.style_id)];
         async Task Change(string party, string place, string style) => await Client.Get<UserPartyDto.UserPartyInfoUpdate>(
             "user_party_update", "party_id", party, "auto_type_id", "0", "pos_id", place, "style_id", style);
-        // Who changes places, brings somebody back, or touches another party, has sent nobody off.
+        // Swapping places, bringing a member back, or changing another party doesn't count as removing a member.
         await Change("1", "1", (await OnStage())[1]);
         var last = (await OnStage())[2];
         await Change("1", "3", "0");

@@ -1,12 +1,12 @@
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>What is new is seen on the home screen.</summary>
+/// <summary>The home screen announces what is new.</summary>
 public sealed class PosterTests : ServerFixture
 {
     const int Hall = 3, AtLogin = 1, Projector = 24, Event = 25;
     const string Teller = "01000010", Meeting = "20000100011", Stall = "300001";
 
-    /// <summary>What was there once isn't news any more.</summary>
+    /// <summary>A draw that can be made only once is no longer announced afterwards.</summary>
     [Fact]
     public async Task News_tell_of_no_draw_that_was_used()
     {
@@ -41,7 +41,7 @@ public sealed class PosterTests : ServerFixture
         static (int, string) Goal(UserHomeDto.BannerInfo poster) => (poster.link_type_id, poster.load_url);
     }
 
-    /// <summary>The scenes of somebody lie with their Styles. Of most Mirel none has come yet when their scene opens.</summary>
+    /// <summary>The scenes of a character are listed with their Styles. Most Mirel haven't joined yet when their scene opens.</summary>
     [Fact]
     public async Task They_lead_to_nobody_who_isnt_there()
     {

@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>What the server lets a player do on the way to a quest.</summary>
+/// <summary>What the server allows a player on the way to a quest.</summary>
 public sealed class QuestRulesTests : ServerFixture
 {
     const string Quest = "10000105", Chapter = "100001", Clocks = "110003";
@@ -26,7 +26,7 @@ public sealed class QuestRulesTests : ServerFixture
         await Client.Begin();
         Server.Trial.Open("10000106");
         Server.Trial.Give("迷兎の懐中時計×2");
-        // Cleared, but no aim was ever reached.
+        // Cleared, but without any of its aims.
         Assert.Equal("1000", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_code);
         await Win(Quest, 60);
 
@@ -43,7 +43,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal(left, (await Road()).user_info.stamina);
     }
 
-    /// <summary>Whoever tries the game gets to any of them, and then has met just what the player would have to.</summary>
+    /// <summary>The test tools can open any quest, and then the player has done exactly what that quest requires.</summary>
     [Fact]
     public void Every_quest_can_be_opened()
     {
@@ -58,7 +58,7 @@ public sealed class QuestRulesTests : ServerFixture
         });
     }
 
-    /// <summary>Whoever is refused reads what is missing, not only that something is.</summary>
+    /// <summary>A refusal says what is missing.</summary>
     [Theory]
     [InlineData("30000306", "300003000021", "アケボノがLv.20になると")]
     [InlineData("30000306", "300003000031", "アケボノがLv.50になると")]
@@ -71,7 +71,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.StartsWith(reason, (await Client.Post("user_story", "story_id", story)).error_msg);
     }
 
-    /// <summary>It stands on the third heart of those that the game shows.</summary>
+    /// <summary>The game shows it at the third heart.</summary>
     [Fact]
     public async Task A_Style_tells_its_story_at_the_third_heart()
     {
@@ -87,7 +87,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal("0", (await Client.Post("user_story", "story_id", story)).error_code);
     }
 
-    /// <summary>The card of a quest shows what is paid, colours included. ハウロ's own story opens later.</summary>
+    /// <summary>The card of a quest shows the rewards that are given, including their colours. ハウロ's own story opens later.</summary>
     [Theory]
     [InlineData("01000010")]
     [InlineData("01000020")]
@@ -107,7 +107,7 @@ public sealed class QuestRulesTests : ServerFixture
             rewards.Where(reward => reward.quest_reward_type_id == (int)QuestRewardType.CLEAR).Select(reward => (reward.reward_id, reward.reward_count));
     }
 
-    /// <summary>Whoever was summoned before isn't met a second time, and the card promises what comes instead.</summary>
+    /// <summary>A Style that the player already has isn't given again, and the card shows what comes instead.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -125,7 +125,7 @@ public sealed class QuestRulesTests : ServerFixture
             presents.Select(present => (present.reward_id, present.reward_count)).Order());
     }
 
-    /// <summary>The dragon that draws the curtain has music that is played for nobody else.</summary>
+    /// <summary>The dragon that draws the curtain has music of its own.</summary>
     [Theory]
     [InlineData("10000112", "01 01 02")]
     [InlineData("10000214", "01 01 03")]
@@ -137,7 +137,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal(music, string.Join(' ', fight.battle_step_list.Select(wave => wave.bgm_no)));
     }
 
-    /// <summary>A chest opens when its number of aims is reached, and only then.</summary>
+    /// <summary>A chest opens when its number of aims is reached, and not before.</summary>
     [Fact]
     public async Task Chests_of_a_chapter_are_given_once()
     {
@@ -151,7 +151,7 @@ public sealed class QuestRulesTests : ServerFixture
         }
     }
 
-    /// <summary>A chapter that still waits for a later evening isn't told of.</summary>
+    /// <summary>A chapter that only opens on a later evening isn't announced.</summary>
     [Theory]
     [InlineData(false, "100001", "「第2幕　星を編む森」が\n開きました。")]
     [InlineData(true, "100001", "「第2幕　星を編む森」と\n「第1幕　くしゃみの途中の港」のハードが\n開きました。")]
@@ -172,7 +172,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal(news, told[^1]);
     }
 
-    /// <summary>The game was closed in the middle of it.</summary>
+    /// <summary>The game was closed in the middle of the fight.</summary>
     [Fact]
     public async Task A_fight_that_nobody_ended_is_told_of_once()
     {
@@ -187,7 +187,7 @@ public sealed class QuestRulesTests : ServerFixture
         async Task<string?> Start() => (await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start")).message;
     }
 
-    /// <summary>Nothing is spent on a start that is refused.</summary>
+    /// <summary>A refused start costs nothing.</summary>
     [Theory]
     [InlineData("party_id", "2")]
     [InlineData("friend_user_id", "nobody")]
@@ -231,7 +231,7 @@ public sealed class QuestRulesTests : ServerFixture
         await Client.Begin();
         var kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
         Assert.Equal([1, 2, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
-        // What is shut says so behind its way in.
+        // A locked entry can be opened, and says there what it waits for.
         Assert.All(kinds.quest_group_list, kind => Assert.Equal("1", kind.open_flag));
         Server.Trial.Open(Quest);
         kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");

@@ -20,7 +20,7 @@ public sealed class RulesTests : ServerFixture
         var read = await Missions();
         Assert.Equal(1, read("1004").mission_count);
 
-        // Read once more later on, it counts as read again, but is paid no more.
+        // Reading it again counts as reading, but isn't rewarded again.
         await Client.Post("user_story", "story_id", NextStory);
         var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
         Assert.Equal([(Met, 1), (CommonConstants.ITEM_FREE_MONEY_ID, 10)], presents.Select(present => (present.reward_id, present.reward_count)).Order());
@@ -32,7 +32,7 @@ public sealed class RulesTests : ServerFixture
     public async Task VisitsAreCountedNotDates()
     {
         await Client.Begin();
-        // The last ones turn the clock back and on again.
+        // The last ones turn the clock back and forward again.
         foreach (var (absence, day) in new[] { (0, 1), (1, 2), (40, 3), (.1, 0), (-1, 4), (1, 0), (-1, 0), (2, 5) })
         {
             Clock.Pass(TimeSpan.FromDays(absence));
@@ -71,7 +71,7 @@ public sealed class RulesTests : ServerFixture
         var stamina = new Stamina { Points = points, Seen = start };
         stamina.Refill(240, 180, start.AddSeconds(seconds));
         Assert.Equal(expected, stamina.Points);
-        // A second look at the same moment adds nothing.
+        // A second refill at the same moment adds nothing.
         stamina.Refill(240, 180, start.AddSeconds(seconds));
         Assert.Equal(expected, stamina.Points);
     }

@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>An account outlives damage, and tables that have changed.</summary>
+/// <summary>An account survives damage, and changed tables.</summary>
 public sealed class SavedAccountTests : ServerFixture
 {
     string File => Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single();
 
-    /// <summary>The file and its copy.</summary>
+    /// <summary>Changes the saved file, and deletes its copy.</summary>
     void Change(Action<JsonObject> change)
     {
         Server.Dispose();
@@ -30,7 +30,7 @@ public sealed class SavedAccountTests : ServerFixture
             var lost = account["Styles"]![0]!;
             (lost["Id"], account["Items"]!["999999"]) = ("99000010", 7);
         });
-        // What a refused call takes back isn't what the tables lack.
+        // The refused calls below must not disturb what is set aside because the tables lack it.
         Assert.Equal(ApiConstants.ERROR_CODE_BAD_STATUS, (await Client.Post("user_game_start_of_nobody")).error_code);
         Assert.NotEqual("0", (await Client.Post("user_quest_start", "quest_id", "1")).error_code);
         var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
@@ -39,7 +39,7 @@ public sealed class SavedAccountTests : ServerFixture
         Change(account =>
         {
             Assert.Equal(7, (int)account["Unknown"]!["Items"]!["999999"]!);
-            // The next version knows it again.
+            // The next version's tables have the Style again.
             account["Unknown"]!["Styles"]![0]!["Id"] = "01000010";
             account["Styles"] = new JsonArray([.. account["Styles"]!.AsArray()
                 .Where(style => (string)style!["Id"]! != "01000010").Select(style => style!.DeepClone())]);
@@ -49,7 +49,9 @@ public sealed class SavedAccountTests : ServerFixture
         Assert.Single((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
     }
 
-    /// <summary>Such an account names its last day, and the doors that a key has opened on it, by themselves. A damaged one may lack its week alone.</summary>
+    /// <summary>
+    /// Older accounts store the last day, and the doors that a key has opened on it, in separate fields. A damaged one may lack only its week.
+    /// </summary>
     [Theory]
     [InlineData(0, "Today", "ThisWeek")]
     [InlineData(1, "Today", "ThisWeek")]
@@ -93,7 +95,7 @@ public sealed class SavedAccountTests : ServerFixture
         Assert.Equal("10001", Client.UserId);
     }
 
-    /// <summary>Where a disk has cut it off, doesn't give it out any more, or nothing is left of it.</summary>
+    /// <summary>The file is cut off, can't be read, or is gone.</summary>
     [Theory]
     [InlineData(-1)]
     [InlineData(0)]
@@ -110,7 +112,7 @@ public sealed class SavedAccountTests : ServerFixture
         if (left < 0) System.IO.File.Delete(file);
         else System.IO.File.WriteAllBytes(file, content[..(int)(content.Length * left)]);
         using (left == 1 ? new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None) : null) Restart();
-        // Of what is gone altogether nothing can be shown.
+        // A file that is gone can't be kept for inspection.
         if (left >= 0) Assert.Contains("10001.json.damaged-1", (await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device")).error_msg);
         for (var life = 0; life < 2; life++, Restart())
         {
@@ -120,7 +122,7 @@ public sealed class SavedAccountTests : ServerFixture
         }
     }
 
-    /// <summary>Half a letter, no number, or a wrong name, and behind it something that can't be read, either.</summary>
+    /// <summary>Half a character, a missing id, or a wrong name, each followed by something else that can't be read.</summary>
     [Theory]
     [InlineData("\"Name\":\"\\u5EA7", "\"Name\":\"\\uD800")]
     [InlineData("\"UserId\":\"10001\"", "\"UserId\":null")]

@@ -10,15 +10,15 @@ public abstract class ServerFixture : IAsyncLifetime
     protected LocalServer Server = null!;
     internal TestClient Client = null!;
 
-    /// <summary>Tables of its own, or null.</summary>
+    /// <summary>The folder of the test's own tables, or null.</summary>
     protected virtual string? Tables => null;
 
     static readonly Master shipped = Master.Load();
 
-    /// <summary>The figures that the server plays by.</summary>
+    /// <summary>The rules that the server plays by.</summary>
     protected static Rules Rules => shipped.Rules;
 
-    /// <summary>Styles as rewards are written, for tests that know them by their ids.</summary>
+    /// <summary>Returns the names of Styles by their ids, in the form in which rewards are written.</summary>
     protected static string Names(params string[] styles) => string.Join(", ", styles.Select(style => shipped.Styles[style].style_name));
 
     public async Task InitializeAsync()
@@ -43,7 +43,7 @@ public abstract class ServerFixture : IAsyncLifetime
         Start();
     }
 
-    /// <summary>A storefront tells the server that somebody has paid.</summary>
+    /// <summary>Tells the server, as a storefront does, that the player has paid.</summary>
     protected async Task<bool> Pay(string id, string sold, int price, int platform = 1)
     {
         using var http = new HttpClient();

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Whatever is paid arrives, and arrives once.</summary>
+/// <summary>Whatever is paid for arrives, exactly once.</summary>
 public sealed class ShopTests : ServerFixture
 {
     const string Gems = "200001", Pass = "200011", TenDraws = "500011";
@@ -43,7 +43,9 @@ public sealed class ShopTests : ServerFixture
         Assert.True(worth.Count > 1);
     }
 
-    /// <summary>Killed after the payment, wherever it was: the next evening brings what was paid for, and a late question for it nothing more.</summary>
+    /// <summary>
+    /// The game was killed at some point after the payment: the next start brings what was paid for, and a late request for it brings nothing more.
+    /// </summary>
     [Fact]
     public async Task What_was_paid_and_never_fetched_comes_with_the_next_visit()
     {
@@ -62,7 +64,7 @@ public sealed class ShopTests : ServerFixture
         Assert.Equal((10, waiting + 11), (told.gacha_loto_list.Count, (await Presents()).Count));
     }
 
-    /// <summary>The shorter one also skips less: while the longer one is valid, nothing would come of it.</summary>
+    /// <summary>The shorter pass also skips less, so it would add nothing while the longer one is valid.</summary>
     [Fact]
     public async Task A_pass_is_sold_only_to_whom_it_gives_more()
     {
@@ -93,11 +95,11 @@ public sealed class ShopTests : ServerFixture
         Assert.Contains("売り切れ", await Refused("buy_type_id", "2", "shop_id", "120001", "buy_count", "1"));
         Assert.Contains("足りません", await Refused("buy_type_id", "2", "shop_id", "120006", "buy_count", "9999"));
         Assert.NotEqual("", await Refused("buy_type_id", "2", "shop_id", "120006", "buy_count", "-1"));
-        // What was left over stays, and more comes.
+        // The remaining stock stays, and new stock is added.
         Clock.Pass(TimeSpan.FromDays(14));
         Assert.Equal("4", (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2")).shop_group_list[1].shop_list[0].limit_count);
 
-        // There is one of it, ever.
+        // This can be bought only once, ever.
         Server.Trial.Give("dezaの絵の具×300");
         var paints = await Exchange("130031", 1);
         Assert.Equal("0", paints.shop_group_list[2].shop_list.Find(one => one.shop_id == "130031")!.limit_count);
@@ -110,7 +112,7 @@ public sealed class ShopTests : ServerFixture
         Assert.Contains(await Presents(), present => present.reward_id == wish);
     }
 
-    /// <summary>Nobody should have to pay to learn that a mirror makes everybody weaker but one.</summary>
+    /// <summary>Players must be able to read before they pay that a mirror weakens all but one.</summary>
     [Theory]
     [InlineData("くすくす笑いの宝珠", "消費MP-4")]
     [InlineData("もらい泣きの宝珠", "味方1人のHPを8%回復")]

@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Draws: what is shown is true, and what is paid arrives.</summary>
+/// <summary>Draws: the rates that are shown are true, and what is paid for arrives.</summary>
 public sealed class SummoningTests : ServerFixture
 {
     const int Draws = 100_000;
@@ -36,7 +36,7 @@ public sealed class SummoningTests : ServerFixture
         Assert.EndsWith("あと1回", await Left());
     }
 
-    /// <summary>Five times the deviation that chance allows: among all entries of all draws one in ten thousand runs would fail.</summary>
+    /// <summary>The tolerance is five standard deviations: among all entries of all draws, one in ten thousand runs would fail.</summary>
     [Fact]
     public async Task The_rates_that_are_shown_are_those_that_are_drawn()
     {
@@ -59,7 +59,7 @@ public sealed class SummoningTests : ServerFixture
         static void Near(string shown, int drawn, UserGachaDto.GachaGroupInfo group)
         {
             var rate = double.Parse(shown, System.Globalization.CultureInfo.InvariantCulture) / 100;
-            // What is shown is rounded to two places.
+            // The rates that are shown are rounded to two places.
             var off = Math.Abs(drawn - rate * Draws) - .00005 * Draws;
             Assert.True(off <= 5 * Math.Sqrt(rate * (1 - rate) * Draws), $"{group.gacha_title}: {shown}% are drawn {drawn} times of {Draws}");
         }
@@ -79,13 +79,13 @@ public sealed class SummoningTests : ServerFixture
         var drawn = await Draw("100023");
         Assert.Equal((10, before - 1000), (drawn.gacha_loto_list.Count, drawn.user_info.total_money));
         Assert.Equal(stubs + 10, await Count("100009"));
-        // Whoever is new has come once; everybody else has sent a pattern.
+        // A new Style is given once; one that the player already has is replaced by a pattern.
         Assert.All(drawn.gacha_loto_list, lot => Assert.Equal(lot.new_flag == "1", lot.change_reward_info == null));
         Assert.All(drawn.gacha_loto_list, lot => Assert.Single(drawn.user_style_list!, style => style.style_id == lot.reward_info.reward_id));
         var log = (await Client.Get<UserGachaDto.UserGachaLog>("user_gacha_log")).gacha_log_list;
         Assert.Equal(2, log.Count);
         Assert.Equal(drawn.gacha_loto_list.Select(lot => lot.reward_info.reward_name), log[0].gacha_loto_list.Select(lot => lot.reward_info.reward_name));
-        // The second of two taps, or gold spent elsewhere meanwhile.
+        // The second of two taps, or the gems were spent elsewhere meanwhile.
         Assert.Contains("足りません", (await Client.Post("user_gacha_exec", "gacha_id", "100023", "gacha_count", "1")).error_msg);
     }
 
@@ -97,7 +97,7 @@ public sealed class SummoningTests : ServerFixture
         await Draw("100021");
         Assert.Contains("明日", (await Client.Post("user_gacha_exec", "gacha_id", "100021", "gacha_count", "1")).error_msg);
         var gold = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold;
-        // Two buttons lie side by side, and each takes what is written on it.
+        // Two buttons lie side by side, and each costs what is written on it.
         Assert.Equal(gold - 3000, (await Draw("400011")).user_info.gold);
         Assert.Equal(gold - 4500, (await Draw("400011", "half_price_flag", "1")).user_info.gold);
         Assert.Contains("半額", (await Client.Post("user_gacha_exec", "gacha_id", "400011", "gacha_count", "1", "half_price_flag", "1")).error_msg);

@@ -4,13 +4,13 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Talks to a server as the game does: encrypted forms over real HTTP.</summary>
+/// <summary>Talks to a server as the game does: with encrypted forms over real HTTP.</summary>
 sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 {
-    /// <summary>What the addresses of content files begin with.</summary>
+    /// <summary>The beginning of all content files' addresses.</summary>
     public static readonly string Contents = WireSettings.Current.ContentAddress(EnvType.Local);
 
-    /// <summary>No test needs so many. Whoever asks until something changes is told when it never does.</summary>
+    /// <summary>No test needs so many: a test that waits for a change that never comes fails here.</summary>
     const int MostCalls = 2_000;
 
     readonly HttpClient http = new();
@@ -22,15 +22,15 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public string Number { get; private set; } = "";
     string? next;
 
-    /// <summary>Off for calls that only ask: they have no number.</summary>
+    /// <summary>False for calls that only ask: they have no number.</summary>
     public bool Counts { get; set; } = true;
 
-    /// <summary>The next call is one that was sent before, as after a lost answer, perhaps on an earlier evening.</summary>
+    /// <summary>Makes the next call a repetition of an earlier one, as after a lost answer.</summary>
     public void Repeat(string? number = null) => next = number ?? Number;
 
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
 
-    /// <summary>Sends a call with its keys and values in turn, and gives the answer's envelope.</summary>
+    /// <summary>Sends a call with alternating keys and values, and returns the answer's envelope.</summary>
     public async Task<ApiRecords.ResultInfo> Post(string call, params string[] keysAndValues) =>
         await PostText(Encrypt(call, keysAndValues));
 
@@ -62,12 +62,12 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
         }
         catch (SocketException fault)
         {
-            // So the library reports a line that breaks in the moment in which it is made.
+            // The library reports a connection that breaks while it is being opened in this way.
             throw new HttpRequestException(fault.Message, fault);
         }
     }
 
-    /// <summary>Sends a call that must succeed, and reads its record.</summary>
+    /// <summary>Sends a call that must succeed, and returns its record.</summary>
     public async Task<T> Get<T>(string call, params string[] keysAndValues)
     {
         var answer = await Post(call, keysAndValues);
@@ -75,7 +75,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
         return Json.Read<T>(answer.data)!;
     }
 
-    /// <summary>A content file, by its address on the content host.</summary>
+    /// <summary>Downloads a content file by its address on the content host.</summary>
     public Task<HttpResponseMessage> Download(string address) =>
         http.GetAsync(new Uri($"http://127.0.0.1:{port()}/" + address.Replace(Contents, "")));
 
@@ -89,7 +89,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
         return answer;
     }
 
-    /// <summary>Logs in as somebody new, and leaves the first evening behind.</summary>
+    /// <summary>Logs in as a new player, and completes the first evening.</summary>
     public async Task Begin(string name = "座長")
     {
         await LogIn();

@@ -1,16 +1,16 @@
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Stands still until a test moves it.</summary>
+/// <summary>A clock that stands still until a test moves it.</summary>
 public sealed class TestClock : TimeProvider
 {
     DateTimeOffset now = new(2026, 4, 1, 12, 0, 0, TimeSpan.Zero);
 
-    /// <summary>Hours between universal time and that of the place where the game is played.</summary>
+    /// <summary>The local time zone's offset from UTC in hours.</summary>
     public int Zone { get; set; }
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(Zone), null, null);
 
-    /// <summary>Called by whoever looks at it next: a test can keep a call there that has just begun.</summary>
+    /// <summary>Called once when the time is next read: a test can hold up a call there that has just begun.</summary>
     public Action? Watched { get; set; }
 
     public override DateTimeOffset GetUtcNow()

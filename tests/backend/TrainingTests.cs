@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>アケボノ, whom an event raises. Whoever teaches him decides what he learns first, and not what he can at last.</summary>
+/// <summary>アケボノ, whom an event raises. The choice of teachers decides what he learns first, but not what he can do in the end.</summary>
 public sealed class TrainingTests : ServerFixture
 {
     const string Event = "300003", FirstFight = "30000302", Boldan = "09", Canarie = "0A", Honey = "120011", FullHouse = "120012", Medal = "110101";
@@ -20,7 +20,7 @@ public sealed class TrainingTests : ServerFixture
         Assert.InRange(Now().hp, 7700, 7900);
         Assert.Equal(1500, Now().skt);
 
-        // More than anybody can teach: the others go on with it.
+        // These are more lessons than one teacher can give: the other teachers give the rest.
         for (var i = 0; i < 30; i++) training.Teach(Boldan, 100);
         Assert.Equal((50, 6, 2745), (training.Level.Level, training.Rarity, training.Total));
         Assert.Equal((12400, 5000, 5200, 0f), (Now().hp, Now().atk, Now().skt, Now().avd));
@@ -48,7 +48,7 @@ public sealed class TrainingTests : ServerFixture
         Assert.Equal("1000", (await Start("0D")).error_code);
         Assert.Equal("1000", (await Start(Canarie, Medal)).error_code);
         Assert.Equal("0", (await Start(Canarie, Honey, FullHouse)).error_code);
-        // Won, it may bring another.
+        // A won fight may bring another boost.
         quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
         Assert.All(quests.event_item_list, item => Assert.Equal(0, item.item_count));
         for (var i = 0; i < 2; i++)
@@ -73,7 +73,7 @@ public sealed class TrainingTests : ServerFixture
         Assert.Equal((1, 0), (player.Count(Honey), player.Count(FullHouse)));
     }
 
-    /// <summary>Ten runs were ordered with one boost and what they find on the way: whoever has none left goes without.</summary>
+    /// <summary>Ten runs were ordered with one boost. They use it and any that they find on the way, then go on without.</summary>
     [Fact]
     public async Task RunsGoOnWhenTheBoostsAreUsedUp()
     {
@@ -94,7 +94,7 @@ public sealed class TrainingTests : ServerFixture
             left = skipped.event_item_list!.Find(item => item.item_id == FullHouse)!.item_count;
         }
         Assert.Contains(5, runs);
-        // Something else is no boost.
+        // Other items can't be used as boosts.
         Assert.Equal("1000", (await Client.Post("user_quest_skip", "quest_id", FirstFight, "party_id", "1", "friend_user_id", Canarie, "friend_style_id", "0",
             "item_ids", Json.Write(new[] { Medal }), "last_skip_flag", "1")).error_code);
     }

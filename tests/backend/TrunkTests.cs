@@ -41,7 +41,7 @@ public sealed class TrunkTests : ServerFixture
         await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", guard, "skill_id", before.skill_list[0].skill_id,
             "user_orb_id", room.user_orb_list.Single().user_orb_id);
         var after = await Fight();
-        // 400 at once, twice for whom it was made, and 1.2 times in its colour.
+        // 400, doubled for the Style that it was made for, and times 1.2 in its colour.
         Assert.Equal((before.hp + 960, before.skill_list[0].cost_mp - 4), (after.hp, after.skill_list[0].cost_mp));
     }
 
@@ -67,7 +67,7 @@ public sealed class TrunkTests : ServerFixture
         Assert.NotEqual("0", (await Client.Post("user_orb_skill", "style_id", style.style_id, "skill_id", ability.skill_id, "user_orb_id", laugh.user_orb_id))
             .error_code);
 
-        // Worn ones aren't for sale, and with them nothing is.
+        // Orbs that are in use can't be sold, and nothing is sold together with them.
         var both = Json.Write(new List<string> { laugh.user_orb_id, clap.user_orb_id });
         Assert.NotEqual("0", (await Client.Post("user_orb_sell", "user_orb_ids", both)).error_code);
         Assert.DoesNotContain((await Put("0", "0", clap)).user_orb_list, orb => orb.style_id != "0");

@@ -1,7 +1,7 @@
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Equipment is sold, protected and raised by the server's own sums.</summary>
+/// <summary>Equipment is sold, protected and strengthened; the server does its own calculations.</summary>
 public sealed class WorkbenchTests : ServerFixture
 {
     async Task<List<EquipmentEntity.EqInfo>> Pieces() => (await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_eq_list;
@@ -43,7 +43,7 @@ public sealed class WorkbenchTests : ServerFixture
         var pieces = await Pieces();
         EquipmentEntity.EqInfo One(string id) => pieces.First(piece => piece.eq_id == id);
         var bow = One("1007");
-        // Another kind of equipment, an item for another kind, more items than there are, the piece itself.
+        // Refused: another kind of equipment, an item for another kind, more items than there are, the piece itself.
         Assert.NotEqual("0", (await Raise("user_eq_strength", bow, [One("2001")])).error_code);
         Assert.NotEqual("0", (await Raise("user_eq_strength", bow, [], "600002")).error_code);
         Assert.NotEqual("0", (await Raise("user_eq_strength", bow, [], "600001", "600001", "600001")).error_code);
@@ -55,7 +55,7 @@ public sealed class WorkbenchTests : ServerFixture
         Assert.Equal((1050, pieces.Count - 2), (after.total_exp, raised.user_eq_list.Count));
         Assert.DoesNotContain(raised.item_list, item => item.item_id == "600001" && item.item_count > 0);
 
-        // The table that the screen reads agrees with what came of it.
+        // The table that the screen reads must agree with the result.
         var levels = (await Client.Get<UserEqDto.UserEqStrengthInfo>("user_eq_strength_info", "eq_id", bow.eq_id)).eq_lv_list;
         var level = levels.Last(one => one.total_exp <= 1050);
         Assert.Equal((after.lv, after.atk, after.need_exp), (level.lv, level.atk, level.total_next_exp - 1050));
@@ -74,7 +74,7 @@ public sealed class WorkbenchTests : ServerFixture
         Assert.Equal(("1", "41", "42", 8000), (awoke.result, awoke.user_eq_list.Single(piece => piece.user_eq_id == bow.user_eq_id).max_lv,
             awoke.eq_awake_info.max_lv, awoke.eq_awake_info.use_gold));
 
-        // Five in a hundred, whatever the client says: the dice of this server miss it.
+        // The chance is five in a hundred, whatever the client says, and this server's dice miss it.
         var failed = Read(await Raise("user_eq_awake", bow, [pieces.First(piece => piece.eq_id == "1002")]));
         Assert.Equal(("0", "41"), (failed.result, failed.user_eq_list.Single(piece => piece.user_eq_id == bow.user_eq_id).max_lv));
         Assert.DoesNotContain(failed.user_eq_list, piece => piece.eq_id == "1002");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>As much as ever happens at once in a fight: one skill strikes nine.</summary>
+/// <summary>The most that ever happens at once in a fight: one skill hits nine.</summary>
 sealed class BusyFight : Row, IDisposable
 {
     const string Quest = "10000102";
@@ -51,9 +51,9 @@ sealed class BusyFight : Row, IDisposable
             },
         ];
         us.BattleSkill(0);
-        // A fan behind everybody and a number before them.
+        // Each has a fan behind them and a number in front.
         Until(() => (signs = [.. Rigs().Except(still)]).Count >= 2 * Enemies);
-        // The word that opens a fight is gone by then.
+        // The word that opens a fight must be gone by then.
         foreach (var opening in signs.Where(sign => sign.Name == "_BattleStart").ToList())
         {
             opening.Hide();

@@ -5,7 +5,7 @@ using Master = MirelQuorin.Backend.Master;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>The rules of a fight, on a stage where everybody stands.</summary>
+/// <summary>The rules of a fight, on a stage with all its members in place.</summary>
 public sealed class FightRulesTests
 {
     internal static void OnStage(Action<FightStage> test) => Offscreen.Do(_ =>
@@ -14,7 +14,7 @@ public sealed class FightRulesTests
         test(stage);
     });
 
-    /// <summary>One of each side, with the same plain figures, on the field.</summary>
+    /// <summary>One fighter of each side, on the field, with the same simple values.</summary>
     internal static void Meet(Action<BattleStyle, BattleStyle> test) => OnStage(stage =>
     {
         var start = stage.Begin(stage.ThreeWaves, stage.Draw(1, 10));
@@ -31,7 +31,7 @@ public sealed class FightRulesTests
             who.effectStatusList.Clear();
         }
         BattleView.Instance.formationEffectLeftList.Clear();
-        // Luck neither adds to a blow nor takes from it.
+        // Chance neither adds to the damage nor reduces it.
         Chance.BeginFight(new LoadedDice(50));
         test(us, them);
     });
@@ -43,7 +43,7 @@ public sealed class FightRulesTests
         new() { targetObj = them.Object, battleAction = percent > 0 ? BattleAction.SKILL : BattleAction.ATTACK },
         new() { effect_type_id = (int)kind, effect_param = percent }).damageParam;
 
-    /// <summary>But for what is lost by rounding.</summary>
+    /// <summary>Compares damage, allowing for rounding.</summary>
     static void About(double figure, int damage) => Assert.InRange(damage, (int)(figure * .99), (int)(figure * 1.01));
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class FightRulesTests
         About(75 * .75f, Blow(us, them, 150));
     });
 
-    /// <summary>What lasts on both, or is given by their places, and how many times as strong that makes a blow and a skill.</summary>
+    /// <summary>Lasting effects on both sides or from their formations, and by how much they multiply the damage of a blow and of a skill.</summary>
     [Theory]
     [InlineData("us AtkUp 100", 2.667, 1.5)]
     [InlineData("us AtkDown 50", .333, .8)]
@@ -120,7 +120,9 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>Draws below a chance hit it, others don't: evasion, criticals and guards, of which low ones count less, and misses in the dark.</summary>
+    /// <summary>
+    /// An event happens when the draw is below its chance: evasion, critical hits, guards (low guard rates count less), and misses in the dark.
+    /// </summary>
     [Theory]
     [InlineData("avd 30", "them AvdUp 20, them AvdDown 10", 40, "miss")]
     [InlineData("cri_rate 30", "us CriRateUp 20, us CriRateDown 10", 40, "critical")]
@@ -150,7 +152,7 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>Nobody can evade that blow; in the dark half of them go wrong all the same.</summary>
+    /// <summary>This blow can't be evaded, but in the dark half of them miss all the same.</summary>
     [Fact]
     public void What_cannot_be_evaded_misses_only_in_the_dark() => Meet((us, them) =>
     {
@@ -163,7 +165,7 @@ public sealed class FightRulesTests
         Assert.Equal(0, Blow(us, them, 100, EffectType.UnAvoidDamage));
     });
 
-    /// <summary>As the help says: red beats green, green blue, blue red.</summary>
+    /// <summary>As the help says: red beats green, green beats blue, blue beats red.</summary>
     [Fact]
     public void Each_colour_beats_one_and_is_beaten_by_one() => OnStage(stage =>
     {
@@ -219,7 +221,7 @@ public sealed class FightRulesTests
         Assert.Equal(0, us.Hp);
     });
 
-    /// <summary>What somebody can still do: strike, use a skill, that of the third place, one that was called for.</summary>
+    /// <summary>What a fighter can still do: attack, use a skill, use that of the third place, use one that was called for.</summary>
     [Theory]
     [InlineData(EffectType.Poison, true, true, true, true)]
     [InlineData(EffectType.Paralysis, false, false, false, false)]
@@ -265,7 +267,7 @@ public sealed class FightRulesTests
         Assert.Equal([600, 700, 700], seen);
     });
 
-    /// <summary>Uses a skill with these effects; what lasts is decided at once.</summary>
+    /// <summary>Uses a skill with these effects. Lasting ones apply at once.</summary>
     static void Cast(BattleStyle caster, params SkillEntity.SkillEffectInfo[] effects)
     {
         caster.skillList = [new() { skill_name = "", skill_effect_list = [.. effects] }];
@@ -278,7 +280,7 @@ public sealed class FightRulesTests
         caster.AbilityTriggerEffect((int)TriggerType.WAVE);
     }
 
-    /// <summary>A shield keeps away whatever would weaken or ail, and each time it is one thinner. What breaks shields gets through.</summary>
+    /// <summary>A shield blocks weakening effects and ailments, and loses one layer each time. What breaks shields gets through.</summary>
     [Theory]
     [InlineData(EffectType.AtkDown, 4)]
     [InlineData(EffectType.PoisonGuardDown, 4)]
@@ -297,7 +299,7 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>How often an ailment takes hold depends on what keeps it away: here 60 times in 100.</summary>
+    /// <summary>The chance of an ailment depends on the resistance against it: here 60 in 100.</summary>
     [Fact]
     public void Each_ailment_is_kept_away_by_its_own_resistance() => Meet((us, them) =>
     {
@@ -322,7 +324,7 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>What somebody can do, and what becomes of them.</summary>
+    /// <summary>Returns what a fighter can do, and what happens to them.</summary>
     static string Can(BattleStyle us, BattleStyle them)
     {
         Chance.BeginFight(new LoadedDice(0));
@@ -333,7 +335,7 @@ public sealed class FightRulesTests
             + $"{Blow(us, them)} {us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null}";
     }
 
-    /// <summary>Its line in the list is all that an ailment needs but its rule. What lacks one of them is told here.</summary>
+    /// <summary>An ailment needs only its line in the list and its rule. This test names the ones that lack either.</summary>
     [Fact]
     public void Every_ailment_is_whole() => Meet((us, them) =>
     {
@@ -360,7 +362,7 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>On auto, and in the heads of enemies, a skill must be of some use: whom it helps must need it.</summary>
+    /// <summary>On auto, and for enemies, a skill is only chosen if a target has use for it.</summary>
     [Theory]
     [InlineData(EffectType.HpRecoveryRate, EffectType.None, true)]
     [InlineData(EffectType.StateRecovery, EffectType.Curse, true)]
@@ -377,7 +379,7 @@ public sealed class FightRulesTests
         Assert.Equal(makesSense ? 0 : -1, us.IsSkillAction(points));
     });
 
-    /// <summary>Whoever is charmed strikes their own side, and their skills take those for friends who aren't.</summary>
+    /// <summary>A charmed fighter attacks their own side, and their skills take enemies for friends and friends for enemies.</summary>
     [Fact]
     public void Charmed_blows_and_skills_turn() => Meet((us, them) =>
     {
@@ -389,7 +391,7 @@ public sealed class FightRulesTests
     });
 
     /// <summary>
-    /// Two of the troupe are reached, or the only enemy. Each side has one pool, which grows once for each of them; charm turns skills alone.
+    /// The skill reaches two of the troupe, or the only enemy. Each side has one pool, which grows once for each of them; charm only affects skills.
     /// </summary>
     [Theory]
     [InlineData(true, TargetType.ALLY, 2, "20 0", "0 10")]
@@ -412,7 +414,7 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>Nobody else acts meanwhile.</summary>
+    /// <summary>No other fighter acts meanwhile.</summary>
     [Theory]
     [InlineData(EffectType.Enchant, true)]
     [InlineData(EffectType.Poison, false)]
@@ -425,7 +427,7 @@ public sealed class FightRulesTests
         Assert.Equal(own, BattleView.Instance._battleMemberList.Single(who => who.Hp < who.battleParamater.MaxHp).IsParty);
     });
 
-    /// <summary>Abilities answer to a blow that has met somebody, also to one that did no harm. Those of whoever strikes don't wait for that.</summary>
+    /// <summary>Abilities react to a blow that has hit, even if it did no damage. Those of the attacker don't depend on that.</summary>
     [Theory]
     [InlineData(0, true)]
     [InlineData(200, false)]
@@ -453,21 +455,21 @@ public sealed class FightRulesTests
         Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
         Lasts(us, EffectType.BarrierAttack, 0);
         Assert.NotNull(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
-        // And throws nothing back by that.
+        // Without damage nothing is reflected.
         Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack));
     });
 
     static readonly EffectType[] lasting = [.. Enum.GetValues<EffectType>().Distinct().Where(type => type is >= EffectType.BufMin and < EffectType.BadStatusMax
         and not (EffectType.BufMax or EffectType.DeBufMax)), EffectType.BarrierBlock];
 
-    /// <summary>Of all that can last, a cure takes away what it names, and nothing else.</summary>
+    /// <summary>Of all lasting effects, a cure removes those that it names, and no others.</summary>
     [Theory]
     [InlineData(EffectType.StateRecovery, EffectType.BadStatusMin, EffectType.BadStatusMax)]
     [InlineData(EffectType.DebufRecovery, EffectType.DeBufMin, EffectType.SilenceGuardDown)]
     [InlineData(EffectType.BufRelease, EffectType.BufMin, EffectType.StyleTypeGreenUp)]
     public void Cures_take_away_what_they_name(EffectType cure, EffectType from, EffectType to) => Meet((us, _) =>
     {
-        // Those wear shields when they come, and don't last.
+        // These weaken shields at once, and don't last.
         var all = lasting.Where(type => type is not (>= EffectType.BarrierAttackDown and <= EffectType.BarrierStateDown)).ToList();
         foreach (var type in all) Lasts(us, type, 0, 9);
         Cast(us, Effect(cure, TargetType.ALLY, turns: 9));
@@ -484,7 +486,7 @@ public sealed class FightRulesTests
         },
     ];
 
-    /// <summary>Both would strike back, but a blow that answers isn't answered.</summary>
+    /// <summary>Both have the ability to counter, but a counter isn't countered.</summary>
     [Fact]
     public void A_blow_is_struck_back_once() => Meet((us, them) =>
     {
@@ -506,7 +508,7 @@ public sealed class FightRulesTests
         Assert.Equal((1000 - them.Hp) * 60 / 100, 1000 - us.Hp);
     });
 
-    /// <summary>Turns in a round, by quickness and by how many fight. The borders are those of a float.</summary>
+    /// <summary>Turns in a round, by agility and by the number of fighters. Float rounding decides some of these values.</summary>
     [Theory]
     [InlineData(500, 9, 450, 4)]
     [InlineData(1000, 9, 450, 9)]
@@ -527,12 +529,12 @@ public sealed class FightRulesTests
         while (!BattleView.Instance.HasBegun) FightStage.Pass();
         panel.OnSkillReserve(1);
         Assert.True(IsCalled());
-        // A hasty second tap takes nothing back.
+        // A quick second tap doesn't cancel it.
         panel.OnSkillReserve(1);
         Assert.True(IsCalled());
     });
 
-    /// <summary>Four blows of one skill on one target, of which the third is the last that it needs.</summary>
+    /// <summary>One skill hits one target four times, and the third hit defeats it.</summary>
     [Fact]
     public void A_skill_that_strikes_one_four_times_comes_to_its_end() => Meet((us, them) =>
     {
@@ -557,7 +559,7 @@ public sealed class FightRulesTests
         range_type_id = (int)(count == 0 ? TargetRangeType.SELF : TargetRangeType.COUNT), range_id = count,
     };
 
-    /// <summary>An enemy uses one skill on all of the troupe.</summary>
+    /// <summary>An enemy uses one skill on the whole troupe.</summary>
     static void Use(Action<BattleStyle, List<BattleStyle>> test, params SkillEntity.SkillEffectInfo[] effects) => Meet((us, them) =>
     {
         Lasts(us, EffectType.BarrierBlock, 0, 9);
@@ -565,7 +567,7 @@ public sealed class FightRulesTests
         test(them, BattleView.Instance._battleMemberLeftList.FindAll(member => member.InBattle));
     });
 
-    /// <summary>An orb adds its effect behind all that the skill does.</summary>
+    /// <summary>An orb adds its effect after all those of the skill.</summary>
     [Fact]
     public void Effects_that_aim_alike_reach_the_same_ones_whatever_lies_between() => Use((caster, troupe) =>
     {
@@ -595,7 +597,7 @@ public sealed class FightRulesTests
         Assert.Equal(first, Fight(7));
     });
 
-    /// <summary>What a server tells may lack anything.</summary>
+    /// <summary>Any part of the server's record may be missing.</summary>
     [Fact]
     public void Senseless_fights_are_fought_or_refused() => OnStage(stage =>
     {
@@ -619,7 +621,7 @@ public sealed class FightRulesTests
             start => start.monster_list.ForEach(unit => (unit.hp, unit.agi) = (0, 0)),
             start => (start.style_type_list, start.party_info.total_mp, start.battle_info.bg_image_id) = (null!, "many", null!),
             start => start.battle_step_list[0].quest_monster_list.Add(new() { style_id = "nobody", pos_no = "77", size = "huge" }),
-            // Somebody falls, and who waits on the bench has no panel to come in with.
+            // A member falls, and the one on the bench has no panel to come in with.
             start =>
             {
                 var lent = start.party_info.party_style_list[4];
@@ -636,7 +638,7 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>A text, a list or a whole record that is nowhere there: nobody stands before a fight without an end.</summary>
+    /// <summary>A missing text, list or record must not lead to a fight that never ends.</summary>
     [Fact]
     public void A_fight_that_lacks_something_is_fought_to_the_end_or_refused() => OnStage(stage =>
     {

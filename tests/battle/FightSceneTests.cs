@@ -8,7 +8,7 @@ public sealed class FightSceneTests
 {
     const string Quest = "10000105";
 
-    /// <summary>Also on ways that no red curtain belongs to, as the one to the first fight.</summary>
+    /// <summary>Also on ways that have no red curtain, as the one to the first fight.</summary>
     [Fact]
     public void The_curtain_rises_when_everybody_is_in_place() => Offscreen.Do(_ =>
     {
@@ -24,7 +24,7 @@ public sealed class FightSceneTests
         Assert.NotEmpty(BattleView.Instance._battleMemberLeftList);
     });
 
-    /// <summary>The key arrives in mid-frame, when somebody's action may just come to its end, a boss falls or the troupe does.</summary>
+    /// <summary>The key arrives in the middle of a frame, when an action may just be ending, or a boss or the troupe may just be falling.</summary>
     [Theory]
     [InlineData(20)]
     [InlineData(1)]
@@ -55,7 +55,9 @@ public sealed class FightSceneTests
         Assert.True(stops > 200, $"{stops}");
     });
 
-    /// <summary>A quick fight has more cries than anybody can listen to. Who is struck while somebody speaks bears it, who falls is heard.</summary>
+    /// <summary>
+    /// In a quick fight there are too many cries to hear them all. A fighter who is hit while another speaks stays silent; one who falls is always heard.
+    /// </summary>
     [Fact]
     public void A_cry_needs_silence_and_a_last_word_does_not() => Offscreen.Do(_ =>
     {
@@ -87,7 +89,7 @@ public sealed class FightSceneTests
         Assert.Single(troupe, member => Said(member).CueName == $"{SoundConstants.STYLE_LVUP}");
     });
 
-    /// <summary>A fight has begun, for once with voices that take their time, and nobody has said anything yet.</summary>
+    /// <summary>Begins a fight with voices, which take their time, before any of them has spoken.</summary>
     static List<BattleStyle> WithVoices(FightStage stage)
     {
         var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
@@ -98,7 +100,7 @@ public sealed class FightSceneTests
         }
         FightStage.Open(start, 1);
         while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
-        // Nobody acts: whoever speaks does so for the test, whatever the dice bring.
+        // The fighters don't act, so only the test makes them speak.
         BattleUIView.Instance.isRetire = true;
         while (!BattleView.Instance.HasBegun || SoundManager.Instance.SomebodySpeaks) FightStage.Pass();
         var troupe = BattleView.Instance._battleMemberLeftList;
@@ -109,7 +111,7 @@ public sealed class FightSceneTests
     static SoundSource Said(BattleStyle who) =>
         SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + who.battleParamater.imageId)!;
 
-    /// <summary>Neither a glance at another window nor another speed, another dialog or a blow in slow motion makes time go on.</summary>
+    /// <summary>Time stays stopped after switching windows, after a change of speed, after another dialog, and after a blow in slow motion.</summary>
     [Fact]
     public void A_pause_ends_by_its_own_button_alone() => Offscreen.Do(_ =>
     {
@@ -147,7 +149,7 @@ public sealed class FightSceneTests
         }
     });
 
-    /// <summary>A new player may read slowly, or look elsewhere meanwhile.</summary>
+    /// <summary>A new player may read slowly, or look at something else meanwhile.</summary>
     [Fact]
     public void The_first_fight_waits_while_it_is_explained() => Offscreen.Do(_ =>
     {
@@ -169,7 +171,7 @@ public sealed class FightSceneTests
         }
         Assert.Equal(before, Clock());
 
-        // Whoever taps the skill as soon as it shines needs no further words.
+        // A player who taps the skill as soon as it lights up needs no further explanation.
         while (scene.animationNo < 15) scene.BattleTutorialNext();
         scene.TakeCue();
         for (var i = 0; i < 40; i++) FightStage.Pass();
@@ -200,7 +202,7 @@ public sealed class FightSceneTests
         float FieldEnd() => view.Object.Position.Y + (field.Position.Y - field.Size.Y / 2) * view.Object.Scale.Y;
     });
 
-    /// <summary>A troupe meets its like, in one formation after the other.</summary>
+    /// <summary>The same troupe on both sides, in one formation after the other.</summary>
     static IEnumerable<(string Name, List<BattleStyle> Members)> Formations(FightStage stage)
     {
         foreach (var formation in stage.Master.Formations)
@@ -212,7 +214,7 @@ public sealed class FightSceneTests
         }
     }
 
-    /// <summary>On both sides, three for each: a sign that lay on a neighbour's gauge would be taken for theirs.</summary>
+    /// <summary>Three signs for each fighter on both sides: a sign that covered a neighbour's gauge would be taken for theirs.</summary>
     [Fact]
     public void Signs_of_ailments_stand_free_in_every_formation() => Offscreen.Do(_ =>
     {
@@ -251,7 +253,7 @@ public sealed class FightSceneTests
         }
     });
 
-    /// <summary>Each is read as one, and belongs to somebody.</summary>
+    /// <summary>Each sign must be readable by itself, and clearly belong to one fighter.</summary>
     [Fact]
     public void What_makes_a_whole_troupe_stronger_is_no_band_of_signs() => Offscreen.Do(_ =>
     {
@@ -273,14 +275,14 @@ public sealed class FightSceneTests
         }
     });
 
-    /// <summary>Nor on its word, which it may only touch. Where there is no room for that, the number has none.</summary>
+    /// <summary>A number mustn't cover a neighbour's word either, only touch it. Where there is no room for a word, the number has none.</summary>
     [Theory]
     [InlineData("weak", 1234, 49, 30, 88)]
     [InlineData("critical", 12345, 65, 39, 114)]
     public void Of_many_who_are_struck_at_once_no_number_lies_on_that_of_a_neighbour(string word, int harm, float digit, float half, float withWord) =>
         Offscreen.Do(_ =>
     {
-        // Where there is no room above, a number's end may be covered.
+        // Where there is no room above, the end of a number may be covered.
         var width = .7f * $"{harm}".Length * digit;
         using var stage = new FightStage();
         foreach (var (_, members) in Formations(stage))
@@ -303,7 +305,7 @@ public sealed class FightSceneTests
         }
     });
 
-    /// <summary>Whatever else begins takes longer than a blink.</summary>
+    /// <summary>Whatever else begins takes longer than this.</summary>
     [Fact]
     public void Between_two_skills_the_stage_stays_dark() => Offscreen.Do(_ =>
     {
@@ -371,7 +373,7 @@ public sealed class FightSceneTests
         Assert.False(gauge.Shown);
     });
 
-    /// <summary>A cure, a miss and the next blow may follow each other closely.</summary>
+    /// <summary>A cure, a miss and the next blow may follow closely on one another.</summary>
     [Fact]
     public void No_number_flies_where_another_still_is() => Offscreen.Do(_ =>
     {

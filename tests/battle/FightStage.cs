@@ -5,7 +5,7 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Fights by the game's own rules, frame by frame, while nobody looks.</summary>
+/// <summary>Runs fights by the game's own rules, frame by frame, without drawing them.</summary>
 sealed class FightStage : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
@@ -35,8 +35,8 @@ sealed class FightStage : IDisposable
     }
 
     /// <summary>
-    /// Figures have their own pace, and what would have to be fetched keeps its fight waiting for ever: all must be on this machine, but for
-    /// the sounds. Nobody listens.
+    /// Makes the content available on this machine, since clips decide how long actions take, and a fight would wait for ever for a missing file. Sounds aren't
+    /// needed.
     /// </summary>
     public static void BringContent()
     {
@@ -51,19 +51,19 @@ sealed class FightStage : IDisposable
 
     public Master Master => world.Master;
 
-    /// <summary>The first fight with as many, whoever comes in it.</summary>
+    /// <summary>The first quest with three waves.</summary>
     public Quest ThreeWaves => Master.Quests.First(quest => quest.waves.Count == 3);
 
     public sealed record Outcome(bool Won, int Seconds, BattleEntity.BattleLog Log);
 
-    /// <summary>Five of the troupe by lot, no two of them the same person, as players of that level have them.</summary>
+    /// <summary>Five random Styles of different characters, as players of that level have them.</summary>
     public Player Draw(int seed, int level)
     {
         var dice = new Random(seed);
         return Troupe(level, "1", Master.Styles.OrderBy(_ => dice.Next()).DistinctBy(style => style.chara_id).Take(Five));
     }
 
-    /// <summary>The strongest five, as the automatic selection finds them, of as many as somebody of that level has by then.</summary>
+    /// <summary>The strongest five, as the automatic selection finds them among the Styles that a player of that level owns.</summary>
     public Player Select(int seed, int level)
     {
         var dice = new Random(seed);
@@ -75,14 +75,14 @@ sealed class FightStage : IDisposable
 
     int Power(Style style, int level) => int.Parse(world.Records.Party(Troupe(level, "1", Enumerable.Repeat(style, Five))).Styles[0].total_score);
 
-    /// <summary>Everybody is dressed once for each player: one per level, then.</summary>
+    /// <summary>Each player id gets its equipment once, so there is one id per level.</summary>
     public static Player Troupe(int level, string formation, IEnumerable<Style> styles) => new()
     {
         player_id = $"us{level}", user_name = "us", player_lv = level, formation_id = formation, style_lv = level,
         style_ids = [.. styles.Select(style => style.style_id)], battle_rank = 1, hour = 0, fights = 0,
     };
 
-    /// <summary>What the server answers when that party begins that quest.</summary>
+    /// <summary>Returns the server's answer when this party begins this quest.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Quest quest, Player us)
     {
         var (party, styles) = Dressed(us);
@@ -90,14 +90,14 @@ sealed class FightStage : IDisposable
         return Ready(new FightRecords(world).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent), us);
     }
 
-    /// <summary>Against another troupe.</summary>
+    /// <summary>Returns the server's answer for a fight against another troupe.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Player opponent, Player us)
     {
         var (party, styles) = Dressed(us);
         return Ready(new FightRecords(world).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
     }
 
-    /// <summary>A floor of the forest, for members of any levels.</summary>
+    /// <summary>Returns the server's answer for a floor of the forest, with members of any levels.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Quest floor, List<(Style Style, int Level)> members)
     {
         var styles = members.ConvertAll(member => world.Records.Party(Troupe(member.Level, "1", [member.Style, .. Enumerable.Repeat(member.Style, Five - 1)]))
@@ -123,7 +123,7 @@ sealed class FightStage : IDisposable
     }
 
     /// <summary>
-    /// What each of the own troupe wears, as one piece. Nobody has ten whole outfits: up to the last level they grow to two thirds of the best.
+    /// The equipment of each own member, as a single piece. No player has ten complete outfits: at the last level it reaches two thirds of the best.
     /// </summary>
     EquipmentEntity.EqInfo Wardrobe(int level)
     {
@@ -136,14 +136,14 @@ sealed class FightStage : IDisposable
     static UserQuestDto.UserQuestStartInfo Ready(UserQuestDto.UserQuestStartInfo start, Player us)
     {
         start.user_info = new() { user_name = us.user_name, tutorial_flag = "1" };
-        // A defeat ends with an offer, and nobody is asked for anything.
+        // A defeat then ends with the offer to continue, and no call is made.
         start.battle_info.continue_flag = "1";
         HttpManager._userId = us.player_id;
-        // A fight may write on what it is told, and what the server keeps stays as it is.
+        // A fight may change its record, which the server still needs.
         return Json.Read<UserQuestDto.UserQuestStartInfo>(Json.Write(start))!;
     }
 
-    /// <summary>Opens the scene and lets the first frame pass. The troupe fights by itself unless somebody taps.</summary>
+    /// <summary>Opens the scene and lets the first frame pass. The troupe fights on auto, or waits for taps.</summary>
     public static void Open(UserQuestDto.UserQuestStartInfo start, int seed, bool auto = true)
     {
         frames = 0;
@@ -156,21 +156,21 @@ sealed class FightStage : IDisposable
         Pass();
     }
 
-    /// <summary>Whoever waits for something that doesn't come any more is told, and the other tests go on.</summary>
+    /// <summary>Lets a frame pass. Fails a test that waits for something that never comes, so that the others can run.</summary>
     public static void Pass()
     {
         if (++frames > LongestFight) throw new InvalidOperationException("the fight has no end, or what was waited for doesn't come");
         Frame.Step(FrameSeconds, default);
-        // Pictures that nobody takes hold on to the fight that wanted them.
+        // Pictures that were loaded but not taken would keep their fight in memory.
         Pictures.Update();
     }
 
-    /// <summary>Null while it goes on.</summary>
+    /// <summary>The result of the fight, or null while it goes on.</summary>
     public static Outcome? Ended =>
         BattleSceneManager.Instance.finishTime > 0 ? new(true, BattleSceneManager.Instance.finishTime, BattleView.Instance.battleLog)
         : BattleUIView.Instance.timePaose ? new(false, 0, BattleView.Instance.battleLog) : null;
 
-    /// <param name="hand">Who taps, if somebody does.</param>
+    /// <param name="hand">The player who taps, if any.</param>
     public static Outcome Finish(Thinker? hand = null)
     {
         while (true)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// <c>./bench fights [QUEST] [TIMES] [LEVEL]</c>: how often chance parties win the fights whose numbers begin so, at the level they are made for or
-/// another one, and how long it takes them: on auto, and in the hands of a player who thinks. <c>./bench fights royale TIMES [RANK]</c> and
+/// <c>./bench fights [QUEST] [TIMES] [LEVEL]</c>: how often random parties win the quests whose numbers begin with QUEST, and how long it takes them, on auto
+/// and played by a player who thinks. Without LEVEL they have the level that the quest is made for. <c>./bench fights royale TIMES [RANK]</c> and
 /// <c>forest TIMES [NUMBER]</c> do the same there.
 /// </summary>
 static class FightTable
@@ -35,7 +35,7 @@ static class FightTable
         }
     }
 
-    /// <summary>How often it was won and how long that took, on auto and by thinking.</summary>
+    /// <summary>Returns how often the fight was won and how long that took, on auto and by thinking.</summary>
     public static (string Auto, string Thinking) Twice(int times, Func<int, bool, FightStage.Outcome> fight)
     {
         string Row(bool thinks)

@@ -57,7 +57,7 @@ public sealed class FightTests : ServerFixture
         await Client.Begin();
         Server.Trial.Open("10000110");
         var paid = new List<int>();
-        // Three aims each: the seventh is met in the third fight.
+        // Three aims each: the seventh is reached in the third fight.
         foreach (var quest in new[] { "10000102", "10000105", "10000106", "10000106" })
         {
             await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id",
@@ -122,7 +122,7 @@ public sealed class FightTests : ServerFixture
         Assert.Equal("10", (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_rank);
     }
 
-    /// <summary>Closed in the middle of a fight: between troupes that is a defeat, and its report comes too late.</summary>
+    /// <summary>The game is closed during the fight: against another troupe that counts as a defeat, and its report comes too late.</summary>
     [Fact]
     public async Task Whoever_leaves_a_fight_between_troupes_has_lost_it()
     {

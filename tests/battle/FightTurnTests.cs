@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Who may do what when, as players feel it: points, rests, pauses, those who come in, and what begins with a wave.</summary>
+/// <summary>When a fighter may do what, as players notice it: points, cooldowns, pauses, substitutes, and the effects that begin with a wave.</summary>
 public sealed class FightTurnTests
 {
     const int Plenty = 1000, Unhurt = 1_000_000;
@@ -12,7 +12,7 @@ public sealed class FightTurnTests
     static List<BattleStyle> Troupe => View._battleMemberLeftList;
     static List<BattleStyle> Enemies => View._battleMemberRightList;
 
-    /// <summary>The clock runs from here on.</summary>
+    /// <summary>Runs a test in a fight whose clock has started.</summary>
     static void InAFight(bool auto, Action test) => FightRulesTests.OnStage(stage =>
     {
         FightStage.Open(stage.Begin(stage.ThreeWaves, stage.Draw(1, 10)), 1, auto);
@@ -31,11 +31,11 @@ public sealed class FightTurnTests
 
     static void Fill(BattleEntity.MpInfo pool, int points) => (pool.mpMaxTotal, pool.mpFloatTotal, pool.mpIntTotal) = (Plenty, points, points);
 
-    /// <summary>Makes sense at any time, and changes nothing that is looked at here.</summary>
+    /// <summary>An effect that is always useful, and changes nothing that these tests check.</summary>
     static List<SkillEntity.SkillEffectInfo> Harmless =>
         [new() { effect_type_id = (int)EffectType.AtkUp, range_type_id = (int)TargetRangeType.SELF }];
 
-    /// <summary>Nobody falls, and nobody is too poor.</summary>
+    /// <summary>Restores all hit points and points, so that all fighters can go on.</summary>
     static void KeepAll()
     {
         foreach (var who in View._battleMemberList) who.battleParamater.Hp = who.battleParamater.MaxHp = Unhurt;
@@ -56,7 +56,7 @@ public sealed class FightTurnTests
         Assert.Equal(most, pool.mpIntTotal);
     });
 
-    /// <summary>A skill is paid at once, and rests as long as it says: on the panel of a member, and in the head of an enemy.</summary>
+    /// <summary>A skill is paid for at once, and can't be used again during its cooldown: neither by a member's panel nor by an enemy.</summary>
     [Fact]
     public void A_skill_costs_its_price_and_its_rest() => InAFight(false, () =>
     {
@@ -76,13 +76,13 @@ public sealed class FightTurnTests
         Assert.Equal((false, -1), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
         Wait(2);
         Assert.Equal((true, 0), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
-        // It needs its price: neither less nor, for whoever chooses alone, just as much.
+        // It needs its full price; automatic choices need more than that.
         Fill(Hud._partyMpInfo, 39);
         Fill(Hud._enemyMpInfo, 30);
         Assert.Equal((false, -1), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
     });
 
-    /// <summary>On auto the troupe uses its skills, but never two in a row; there are two blows or more between those of enemies.</summary>
+    /// <summary>On auto the troupe uses its skills, but never two in a row; enemies attack at least twice between two skills.</summary>
     [Fact]
     public void Between_two_skills_of_a_side_there_is_room_for_others() => InAFight(true, () =>
     {
@@ -106,7 +106,7 @@ public sealed class FightTurnTests
         Assert.InRange(Least(theirs), 2, 3);
     });
 
-    /// <summary>A fourth wish pushes the first one out; one that is taken back leaves the others in their order.</summary>
+    /// <summary>A fourth reserved skill pushes out the first; cancelling one keeps the others in their order.</summary>
     [Fact]
     public void Three_skills_wait_in_their_order() => InAFight(false, () =>
     {
@@ -119,7 +119,7 @@ public sealed class FightTurnTests
         View.SkillReserve(slots[2]);
         Assert.Equal("- 1 - 2", Numbers());
 
-        // They are carried out one after the other.
+        // They are used one after the other.
         KeepAll();
         Hud.isRetire = false;
         View.BattleAction();
@@ -127,7 +127,7 @@ public sealed class FightTurnTests
         Assert.Equal("- - - -", Numbers());
     });
 
-    /// <summary>The player sends in who was lent, and after 20 seconds may send somebody again. Whoever falls is replaced by whom the bench has.</summary>
+    /// <summary>The player sends in the lent member, and may send in another after 20 seconds. A member who falls is replaced from the bench.</summary>
     [Fact]
     public void Who_waits_on_the_bench_comes_in() => InAFight(false, () =>
     {
@@ -158,7 +158,7 @@ public sealed class FightTurnTests
         }
     });
 
-    /// <summary>Who pays after a defeat goes on where they were, with everybody as fresh as at the beginning.</summary>
+    /// <summary>A player who pays after a defeat continues the same fight, with all members as fresh as at its beginning.</summary>
     [Fact]
     public void Going_on_after_a_defeat_heals_all() => InAFight(false, () =>
     {
@@ -172,7 +172,7 @@ public sealed class FightTurnTests
         while (View.battleLog.party_action_count == actions) FightStage.Pass();
     });
 
-    /// <summary>What begins with a wave begins with each, what begins with the fight only once. That holds for both sides.</summary>
+    /// <summary>Abilities for the start of a wave apply in each wave, those for the start of the fight only once. This holds for both sides.</summary>
     [Fact]
     public void Abilities_of_a_wave_come_with_every_wave() => FightRulesTests.OnStage(stage =>
     {

@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Runs through the forest on the day it opens. Five are trained by then, five more are on their way.</summary>
+/// <summary>Runs through the forest on the day it opens. By then the player has raised five Styles, and five more partly.</summary>
 sealed class ForestTable(FightStage stage, int times)
 {
     const int Five = 5;
@@ -22,7 +22,7 @@ sealed class ForestTable(FightStage stage, int times)
         }
     }
 
-    /// <summary>How many floors a troupe gets past. Whoever has lost lies down, and the others go on against what is left.</summary>
+    /// <summary>Returns how many floors a troupe clears. After a lost fight its members are out, and the others fight the remaining enemies.</summary>
     int Climb(List<Quest> floors, int level, int seed, bool thinks)
     {
         var dice = new Random(seed);
@@ -31,7 +31,7 @@ sealed class ForestTable(FightStage stage, int times)
         var left = troupe.ToDictionary(member => member.Style.style_id, _ => 1f);
         for (var (number, foes) = (0, new Dictionary<string, int>()); number < floors.Count;)
         {
-            // Those who can do most now.
+            // The fittest five at this moment.
             var party = troupe.Where(member => left[member.Style.style_id] > 0)
                 .OrderByDescending(member => member.Level * (.3f + left[member.Style.style_id])).Take(Five).ToList();
             if (party.Count == 0) return number;

@@ -3,18 +3,18 @@ using MirelQuorin.Backend;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// The whole game is killed at any moment between the last blow of a fight and the first call of the next start, which may be killed, too. What was
-/// seen to be won is won, once. KILLS=100 tries it that often, in quests, duels and the forest.
+/// The whole game is killed at some moment between the last blow of a fight and the first call of the next start, which may be killed, too. A victory that was
+/// shown counts, exactly once. KILLS=100 sets the number of attempts, in quests, duels and the forest.
 /// </summary>
 public sealed class KilledAfterWinningTests : IDisposable
 {
-    /// <summary>By then the server has heard of it, if it could.</summary>
+    /// <summary>Milliseconds after which the server has received the report, if it could.</summary>
     const int Longest = 800;
 
-    /// <summary>The next start has called it by then.</summary>
+    /// <summary>Milliseconds after which the next start has made its first call.</summary>
     const int Start = 3000;
 
-    /// <summary>Five who win any fight of these tests.</summary>
+    /// <summary>Five Styles who win any fight of these tests.</summary>
     public const string Troupe = "火の鳥の歌姫, 夜道の灯し手, 押し花の薬草師, 氷上の決闘者, 百年目の門番";
 
     const string Cast = $"backend cast 80 \"{Troupe}\"\n";
@@ -27,11 +27,11 @@ public sealed class KilledAfterWinningTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    /// <summary>Where each fight begins, and what counts it.</summary>
+    /// <summary>Where each fight begins, and how its victories are counted.</summary>
     readonly (string Scene, string Fight, Func<Account, int> Wins)[] fights =
     [
         ("SCENE_HOME", "quest " + Quest, player => player.Quests.GetValueOrDefault(Quest)?.Clears ?? 0),
-        // A lost one brings less.
+        // A defeat brings less than this.
         ("SCENE_PVP", "duel", player => player.Count(CommonConstants.ITEM_GOLD_ID) / Master.Load().Rules.battle_win_gold),
         ("SCENE_DUNGEON", "quest " + Floor, player => player.Quests.GetValueOrDefault(Floor)?.Clears ?? 0),
     ];
@@ -63,7 +63,7 @@ public sealed class KilledAfterWinningTests : IDisposable
 
     SavedAccount Saved => new(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
 
-    /// <summary>There is always another fight to be had.</summary>
+    /// <summary>Makes sure that another fight can begin.</summary>
     void Prepare()
     {
         var saved = Saved;

@@ -5,14 +5,14 @@ using MirelQuorin.Tests.Backend;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// The game ends in any frame from the last blow on, and only what lies on the disk is still there. The next start tells of the victory before
-/// anything else, and it counts once. KILLS=150 tries it that often; <see cref="KilledAfterWinningTests"/> kills whole games.
+/// The game ends in any frame after the last blow, and only the saved files remain. The next start reports the victory before anything else, and it counts
+/// once. KILLS=150 sets the number of attempts; <see cref="KilledAfterWinningTests"/> kills whole games.
 /// </summary>
 public sealed class LastBlowTests
 {
     const string Quest = "10000102", Wood = "500001", Floor = "50000101";
 
-    /// <summary>So many frames later the server has heard of it. A duel has no curtain before that.</summary>
+    /// <summary>Frames after which the server has received the report. In a duel no curtain falls before that.</summary>
     const int Curtain = 170, Cheers = 80;
 
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "8");
@@ -61,7 +61,7 @@ public sealed class LastBlowTests
             Assert.Equal((true, before + kill), (began, Wins()));
         }
         server.Dispose();
-        // Most of them end before the server has heard of it.
+        // Most of these games end before the server has received the report.
         Assert.True(late < kills);
 
         LocalServer Serve()
@@ -86,14 +86,14 @@ public sealed class LastBlowTests
             var account = Saved().Account;
             return type switch
             {
-                // A lost one brings less.
+                // A defeat brings less than this.
                 BattleType.BATTLE_PVP => account.Count(CommonConstants.ITEM_GOLD_ID) / stage.Master.Rules.battle_win_gold,
                 BattleType.BATTLE_DUNGEON => account.Quests.GetValueOrDefault(Floor)?.Clears ?? 0,
                 _ => account.Quests[Quest].Clears,
             };
         }
 
-        // There is always another fight to be had.
+        // Makes sure that another fight can begin.
         void Prepare()
         {
             var saved = Saved();

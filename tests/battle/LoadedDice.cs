@@ -1,11 +1,13 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>All draws in percent come out alike: what has a better chance happens, all else doesn't. Who comes first is still left to luck.</summary>
+/// <summary>
+/// Dice that give the same result for all draws in percent: events with a higher chance happen, all others don't. The order of turns stays random.
+/// </summary>
 sealed class LoadedDice(float percent) : Random(1)
 {
     const int Hundred = 1_000_001;
 
-    /// <summary>The part of a blow that luck adds to it, or takes.</summary>
+    /// <summary>The random part of a blow's damage.</summary>
     public float Spread => (percent / 50 - 1) / 100;
 
     public override int Next(int from, int to) => to == Hundred ? (int)(percent * 10_000) : base.Next(from, to);

@@ -4,12 +4,12 @@ using Vector2 = System.Numerics.Vector2;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// A fight in which everybody waits for their cue, and chance always decides alike. It writes down what a player sees after each cue, and what the
-/// game sends, in their order.
+/// A fight in which nothing happens without a cue, and all random draws are fixed. It notes what a player sees after each cue, and what the game sends, in
+/// order.
 /// </summary>
 sealed class Rehearsal : IDisposable
 {
-    /// <summary>Frames between two looks: nothing that is meant to be seen is gone sooner.</summary>
+    /// <summary>Frames between two looks. Everything that players should see lasts longer.</summary>
     const int Glance = 3;
     const int Percents = 100, Edge = 960, Dot = 10;
     const string Line = "  ";
@@ -17,13 +17,13 @@ sealed class Rehearsal : IDisposable
     readonly AnotherPlayer player = new();
     readonly FightStage stage = new();
 
-    /// <summary>What is seen, and what was seen before it went.</summary>
+    /// <summary>What is visible now, and the last state of what was visible before.</summary>
     Dictionary<SceneObject, List<string>> seen = [], gone = [];
     readonly HashSet<SceneObject> hidden = [];
     Dictionary<SceneObject, Vector2> places = [];
     readonly Dictionary<string, List<string>> cues = [];
 
-    /// <summary>What can be tapped now, and what could before.</summary>
+    /// <summary>What can be tapped now, and what could be tapped before.</summary>
     List<string> offered = [], lately = [];
     List<string> kept = [];
     float pace = 1;
@@ -31,16 +31,16 @@ sealed class Rehearsal : IDisposable
     Dictionary<string, string> sent = [];
     string report = "";
 
-    /// <summary>The cues, and below each what came of it.</summary>
+    /// <summary>The cues, each followed by what it caused.</summary>
     public List<string> Told { get; } = [];
 
-    /// <summary>Makes texts of the numbers that some record gave.</summary>
+    /// <summary>Replaces the numbers of sample records by the names of their fields.</summary>
     public Func<string, string> Read { get; set; } = text => text;
 
     static BattleView View => BattleView.Instance;
     static BattleUIView Hud => BattleUIView.Instance;
 
-    /// <summary>Draws in percent are 50 and all others the first that there is: a rule that draws once more or less changes nothing else.</summary>
+    /// <summary>Draws in percent give 50, and all others the first entry: a rule that draws once more or once less changes nothing else.</summary>
     sealed class Even : Random
     {
         public override int Next(int from, int to) => to > Percents ? to / 2 : from;
@@ -51,10 +51,10 @@ sealed class Rehearsal : IDisposable
     {
         Assert.True(FightSense.Settle(start));
         (seen, gone, places, offered, lately, kept, pace, lit) = ([], [], [], [], [], [], 1, false);
-        // The curtain may still be falling on the last one.
+        // The curtain of the last fight may still be falling.
         Stage.Clear();
         SceneObjectManager.Forget();
-        // Whoever belongs to nobody is the player's own, and the call that brought the fight is no news.
+        // Members without an owner are the player's own, and the call that started the fight isn't part of this one.
         HttpManager._userId = NextSceneManager._nextSceneName = "";
         Cue(name + " opens.", seconds, () =>
         {
@@ -63,8 +63,8 @@ sealed class Rehearsal : IDisposable
         }, like: "opens");
     }
 
-    /// <param name="runs">The clock, the points and what rests go on, and only what has come of it is told.</param>
-    /// <param name="like">The cue that it is like, if not one of the same name. It tells in what it differs from the first of them.</param>
+    /// <param name="runs">True if time goes on: clock, points and cooldowns aren't noted then, only the result.</param>
+    /// <param name="like">The earlier cue to compare with, if its name differs. Only the differences from the first cue of that name are noted.</param>
     public void Cue(string name, float seconds, Action? act = null, bool runs = false, string? like = null)
     {
         Told.Add(name);
@@ -94,7 +94,7 @@ sealed class Rehearsal : IDisposable
         Measure();
     }
 
-    /// <summary>Everybody may act, until one thing has begun.</summary>
+    /// <summary>Lets fighters act until one action has begun.</summary>
     public static void GoOn()
     {
         Hud.isRetire = false;
@@ -102,7 +102,7 @@ sealed class Rehearsal : IDisposable
         Hud.isRetire = true;
     }
 
-    /// <summary>The server says yes to what was sent.</summary>
+    /// <summary>Gives the server's answer to the call that was sent.</summary>
     public static void Answer(HttpManager.OnCompleteDelegate asked, object answer) =>
         asked(true, new() { error_code = ApiConstants.ERROR_CODE_NONE, data = Json.Write(answer) });
 
@@ -118,7 +118,7 @@ sealed class Rehearsal : IDisposable
 
     static string Plain(string record) => record.Replace("\\", "").Replace("\"", "").Replace(",", ", ");
 
-    /// <summary>True: the fight is left.</summary>
+    /// <summary>Notes what the game saves and sends. Returns true if it leaves the fight.</summary>
     bool Listen()
     {
         if (Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split('\n') is [_, var told] && told != report) Tell("keeps " + Plain(report = told));
@@ -134,7 +134,7 @@ sealed class Rehearsal : IDisposable
         return true;
     }
 
-    /// <param name="atRest">What is poured into a gauge isn't told before it has settled.</param>
+    /// <param name="atRest">False leaves out changes of gauges, which may still be moving.</param>
     void Watch(bool atRest = false)
     {
         if (Stage.StaysLit != lit) Tell((lit = !lit) ? "the screen stays lit" : "the screen may go dark");
@@ -143,14 +143,14 @@ sealed class Rehearsal : IDisposable
             thing => !atRest && (thing.Get<Pour>() != null || thing.Get<Image>() is { Fill: < 1 }) && seen.TryGetValue(thing, out var was) ? was : Look(thing));
         foreach (var (thing, look) in now)
         {
-            // A group that comes back is told of as one, and else only what has changed in it.
+            // A group that comes back is noted as one, with only the parts that have changed.
             var (comes, group) = (!seen.ContainsKey(thing), thing.Children.Any(now.ContainsKey));
             var first = comes && (thing.Parent == null || seen.ContainsKey(thing.Parent));
             var was = !comes ? seen[thing] : group || !first ? gone.GetValueOrDefault(thing) : null;
             List<string> news = [.. look.Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))];
             news.AddRange(from fact in was ?? [] where fact[0] is ':' or '[' && !look.Exists(other => other[0] == fact[0]) select "not " + fact);
             if (first && was != null) news.Insert(0, "again");
-            // A frame or a shade is news by itself.
+            // A frame or a shade is noted even without text or picture.
             if (news.Count > 0 || was == null && !group && IsNamed(thing) && thing.Size.X > Dot && thing.Parent?.Get<CommonImage>() == null)
                 Tell($"{NameOf(thing)} {string.Join(' ', news)}".Trim());
         }
@@ -159,7 +159,7 @@ sealed class Rehearsal : IDisposable
             gone[thing] = look;
             hidden.Add(thing);
         }
-        // What has gone with its group is told of if that comes back without it.
+        // A part that disappeared with its group is noted if the group comes back without it.
         foreach (var thing in hidden.Where(thing => now.ContainsKey(thing) || thing.Parent == null || now.ContainsKey(thing.Parent)).ToList())
         {
             hidden.Remove(thing);
@@ -168,13 +168,13 @@ sealed class Rehearsal : IDisposable
         seen = now;
     }
 
-    /// <summary>Others are called after their class.</summary>
+    /// <summary>Whether an object has a name of its own, and not only that of its class.</summary>
     static bool IsNamed(SceneObject thing) => !char.IsUpper(thing.Name[0]);
 
-    /// <summary>Where everything stands when it has come to rest, and what can be tapped.</summary>
+    /// <summary>Notes the positions of all objects at rest, and what can be tapped.</summary>
     void Measure()
     {
-        // A gauge goes where its owner goes.
+        // A gauge moves with its owner.
         foreach (var thing in seen.Keys.Where(thing => !View._battleMemberList.Exists(member => member.HpGauge.Object.Parent == thing)))
         {
             var tells = places.TryGetValue(thing, out var was) ? Vector2.Distance(was, thing.Position) > 1
@@ -219,7 +219,7 @@ sealed class Rehearsal : IDisposable
 
     static string NameOf(SceneObject thing) => Owner(thing) + (thing.Parent?.Get<SkillSlot>() != null ? $"{thing.Parent.Name}." : "") + thing.Name;
 
-    /// <summary>Whoever it tells of, by their side and place.</summary>
+    /// <summary>The side and place of the fighter that an object belongs to.</summary>
     static string Owner(SceneObject thing)
     {
         for (var at = thing; at != null; at = at.Parent)

@@ -4,7 +4,7 @@ using static MirelQuorin.Tests.Rehearsal;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>How a fight looks and sounds to those who play it, from its curtain to the way out.</summary>
+/// <summary>What players see and hear of a fight, from its curtain to the way out.</summary>
 public sealed class RehearsalTests
 {
     static BattleView View => BattleView.Instance;
@@ -18,7 +18,7 @@ public sealed class RehearsalTests
         skill_effect_list = [new() { effect_type_id = (int)AtkUp, effect_param = 5, effect_count = 1, range_type_id = (int)TargetRangeType.SELF }],
     };
 
-    /// <summary>All are alike but for their colours.</summary>
+    /// <summary>All have the same values, except for their colours.</summary>
     static StyleEntity.BattleStyleInfo Fighter(string user, string image, int colour) => new()
     {
         user_id = user, chara_id = image[..2], style_id = image, image_id = image, style_type_id = colour, style_role_id = colour,
@@ -34,7 +34,7 @@ public sealed class RehearsalTests
 
     static UserPartyDto.PartyStyleInfo Nobody(string cell, int number) => new() { style_id = "0", pos_id = $"{number}", pos_no = cell };
 
-    /// <summary>Three and somebody lent against two, and then against a boss; or against another troupe.</summary>
+    /// <summary>Three members and a lent one against two enemies, and then against a boss; or against another troupe.</summary>
     static UserQuestDto.UserQuestStartInfo Fight(BattleType type = BattleType.BATTLE_QUEST)
     {
         var duel = type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
@@ -77,7 +77,7 @@ public sealed class RehearsalTests
         target_type_id = (int)side, range_type_id = (int)TargetRangeType.COUNT, range_id = count,
     };
 
-    /// <summary>Uses a skill for once, which costs nothing.</summary>
+    /// <summary>Uses a skill once, without cost.</summary>
     static void Cast(BattleStyle who, params SkillEntity.SkillEffectInfo[] effects)
     {
         var own = who.skillList;
@@ -164,7 +164,7 @@ public sealed class RehearsalTests
         stage.Cue("Another time.", 5, () => Tap("また今度"));
     }
 
-    /// <summary>As the player has chosen it in other fights.</summary>
+    /// <summary>With the player's settings from other fights.</summary>
     static void WithOtherChoices(Rehearsal stage)
     {
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 1f);
@@ -189,7 +189,7 @@ public sealed class RehearsalTests
         Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, 1);
     }
 
-    /// <summary>時間加速: nobody fights, and the pages are the same.</summary>
+    /// <summary>時間加速: a skipped quest has no fight, but the same pages.</summary>
     static void Skipped(Rehearsal stage)
     {
         ApiCommonDto._questSkipCount = 1;
@@ -199,7 +199,7 @@ public sealed class RehearsalTests
         stage.Cue("They are asked.", 1, () => Answer(UserFriendUpdateApi.Instance.OnLoadComplete, new UserFriendDto.UserFriendInfo()));
     }
 
-    /// <summary>The pages after a victory: somebody has grown, somebody else has a new level.</summary>
+    /// <summary>The pages after a victory: one Style has gained experience, another has a new level.</summary>
     static void Bow(Rehearsal stage, int rewards)
     {
         var sample = new Sample(false);
@@ -224,7 +224,7 @@ public sealed class RehearsalTests
         stage.Read = text => text;
     }
 
-    /// <summary>Which page is told when, what it points at, and what may be tapped meanwhile.</summary>
+    /// <summary>When each page of the explanation comes, what it points at, and what may be tapped meanwhile.</summary>
     static void InTheFirstFight(Rehearsal stage)
     {
         var fight = Fight();
@@ -272,7 +272,7 @@ public sealed class RehearsalTests
         stage.Cue("The server knows.", 2, () => Answer(UserQuestRetireApi.Instance.OnLoadComplete, new ApiCommonDto.BaseInfo()));
     }
 
-    /// <summary>Left, lost and won: what is reported of each, and where it leads.</summary>
+    /// <summary>A fight that is left, lost or won: what is reported of each, and where it leads.</summary>
     static void Ends(Rehearsal stage, string kind, UserQuestDto.UserQuestStartInfo fight)
     {
         var type = (BattleType)fight.battle_type_id;
@@ -281,7 +281,7 @@ public sealed class RehearsalTests
         void Open()
         {
             stage.Open(kind, fight, type == BattleType.BATTLE_RANKUP ? 14 : 7);
-            // In the forest everybody keeps what they have left.
+            // In the forest all fighters keep their remaining hit points.
             (Us[0].battleParamater.Hp, Them[0].battleParamater.Hp) = (700, 600);
         }
         void Retired() => stage.Cue("The server knows.", 2, () =>
@@ -321,8 +321,8 @@ public sealed class RehearsalTests
     }
 
     /// <summary>
-    /// What a player sees change after each thing that happens in a fight stands in one table, with what may be tapped then, and what the game
-    /// sends. No dice have a part in it, and only who is told to does anything.
+    /// One table lists what a player sees change after each event of a fight, what can be tapped then, and what the game sends. Nothing is random, and fighters
+    /// only act on a cue.
     /// </summary>
     [Fact]
     public void A_fight_shows_what_happens_and_reports_how_it_ends() => Offscreen.Do(_ =>

@@ -3,16 +3,16 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Reads what players read of a skill, lets both sides use it, and looks at what became of everybody.</summary>
+/// <summary>Reads the texts of skills as players do, lets both sides use each skill, and compares the result with the text.</summary>
 public sealed partial class SkillTextTests
 {
     const string Quest = "10000105";
 
-    /// <summary>Has strength, turns and a chance, which are all that an orb can change.</summary>
+    /// <summary>A skill with strength, turns and a chance, which is all that an orb can change.</summary>
     const string Carrier = "1007";
     const int Most = 100_000, Strength = 1000, Cells = 9, Held = 5, Level = 40, Points = 500, OfSkill = 90, OfAbility = 15;
 
-    /// <summary>What lasts, in the words of the game and without its figures.</summary>
+    /// <summary>Lasting effects by the words that the game uses for them, without numbers.</summary>
     static readonly Dictionary<string, EffectType> lasting = new(Ailment.All.Select(ailment => KeyValuePair.Create(ailment.Name, ailment.Type)))
     {
         ["ATK+"] = EffectType.AtkUp, ["DEF+"] = EffectType.DefUp, ["SKT+"] = EffectType.SktUp, ["回避+"] = EffectType.AvdUp,
@@ -27,12 +27,12 @@ public sealed partial class SkillTextTests
         ["攻撃を受けると"] = TriggerType.DAMAGE, ["倒れるとき"] = TriggerType.DEAD,
     };
 
-    /// <summary>One part of a text: whom it means, how likely it is, what happens, for how many turns, how often.</summary>
+    /// <summary>One part of a text: its targets, chance, effect, duration in turns, and number of times.</summary>
     sealed record Promise(string Whom, float Chance, string What, int Turns, int Times)
     {
         public int Number => Regex.Match(What, "[0-9]+") is { Success: true } found ? int.Parse(found.Value) : 0;
 
-        /// <summary>Without its figures: "ATK+".</summary>
+        /// <summary>The effect without its numbers: "ATK+".</summary>
         public string Kind => Regex.Replace(What, "[0-9]+(回(?!復)|%)?", "");
     }
 
@@ -51,7 +51,7 @@ public sealed partial class SkillTextTests
         }).ToList();
     }
 
-    /// <summary>Five against nine, and nobody does anything that wasn't asked for.</summary>
+    /// <summary>Five against nine; fighters only do what the test asks for.</summary>
     static void OnField(Action<Master> test) => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
@@ -72,13 +72,13 @@ public sealed partial class SkillTextTests
         test(stage.Master);
     });
 
-    /// <summary>How somebody is: hit points, and what lasts on them, with its strength and its turns or hits.</summary>
+    /// <summary>The state of a fighter: hit points, and lasting effects with their strength and their turns or hits.</summary>
     sealed record State(float Hp, Dictionary<EffectType, (int Strength, int Count)> Lasts)
     {
         public static State Of(BattleStyle who) => new(who.Hp, who.effectStatusList.GroupBy(status => (EffectType)status.effectTypeId)
             .ToDictionary(kind => kind.Key, kind => (Told(kind.Key, kind.Sum(status => status.effectParam)), kind.Sum(status => status.effectCount))));
 
-        /// <summary>How much poison takes isn't.</summary>
+        /// <summary>The text doesn't say how much poison takes.</summary>
         public static int Told(EffectType type, int strength) => type > EffectType.DeBufMax ? 0 : strength;
 
         public bool Is(State other) => Math.Abs(Hp - other.Hp) < 2 && Lasts.Count == other.Lasts.Count && !Lasts.Except(other.Lasts).Any();
@@ -86,14 +86,14 @@ public sealed partial class SkillTextTests
         public override string ToString() => $"HP{Hp} {string.Join(' ', Lasts.Select(one => $"{one.Key}{one.Value}"))}";
     }
 
-    /// <summary>What becomes of somebody for whom a promise is kept.</summary>
+    /// <summary>Returns the state that a fighter should have after an effect.</summary>
     static State Kept(State before, Promise promise, bool own, LoadedDice dice)
     {
         var (hp, lasts) = (before.Hp, new Dictionary<EffectType, (int Strength, int Count)>(before.Lasts));
         switch (promise.Kind)
         {
             case "盾を通りぬけるの固定ダメージ": hp -= promise.Number * promise.Times; break;
-            // Without defence half of the strength arrives.
+            // Without defence, half of the strength becomes damage.
             case "のダメージ" or "盾を通りぬけるのダメージ" or "防御を無視したのダメージ" or "回避されないのダメージ":
                 hp -= Strength / 2f * promise.Number / 100 * promise.Times * (1 + dice.Spread);
                 break;
@@ -102,7 +102,7 @@ public sealed partial class SkillTextTests
             case "状態異常を治す": lasts.Remove(EffectType.AbilityNone); break;
             case "能力アップを消す": lasts.Remove(EffectType.AgiUp); break;
             case "能力アップをターン縮める": lasts[EffectType.AgiUp] = (0, Held - promise.Number); break;
-            // Seen elsewhere.
+            // Other tests check these.
             case "HPが少ないほど威力アップ" or "MPを回復": break;
             default:
                 if (!lasting.TryGetValue(promise.Kind, out var type))
@@ -110,7 +110,7 @@ public sealed partial class SkillTextTests
                 var turns = promise.Turns;
                 if (type == EffectType.HpRecoveryAction)
                 {
-                    // The first of them comes at once.
+                    // The first healing comes at once.
                     hp += Most / 100 * promise.Number;
                     if (!own) turns--;
                 }
@@ -128,7 +128,7 @@ public sealed partial class SkillTextTests
 
     static bool IsShield(EffectType type) => type is >= EffectType.BarrierAttack and <= EffectType.BarrierState or EffectType.BarrierBlock;
 
-    /// <summary>Everybody has the same figures, is somewhat hurt, and holds something that can be taken away.</summary>
+    /// <summary>Gives all fighters the same values, some damage, and an effect that can be removed.</summary>
     static void Prepare(List<Promise> promises, BattleStyle caster)
     {
         bool Says(string words) => promises.Exists(promise => promise.What.StartsWith(words));
@@ -149,7 +149,7 @@ public sealed partial class SkillTextTests
             (pool.mpMaxTotal, pool.mpFloatTotal, pool.mpIntTotal) = (2 * Points, Points, Points);
     }
 
-    /// <summary>What the same ones are promised.</summary>
+    /// <summary>All effects with the same targets.</summary>
     sealed class Aim(List<Promise> promises, (List<BattleStyle> Among, int Count) meant)
     {
         public List<Promise> Promises => promises;
@@ -157,11 +157,11 @@ public sealed partial class SkillTextTests
         public int Count => meant.Count;
         public int Reached;
 
-        /// <summary>Chance chooses.</summary>
+        /// <summary>Whether the targets are chosen at random.</summary>
         public bool IsOpen => Count < Among.Count;
     }
 
-    /// <summary>Whom some words mean. Where they leave a choice, it is the weakest who are healed, and chance decides about all else.</summary>
+    /// <summary>Returns the targets that a text describes. Healing chooses the weakest; all other choices are random.</summary>
     static (List<BattleStyle> Among, int Count) Meant(Promise first, BattleStyle caster)
     {
         if (first.Whom == "自分") return ([caster], 1);
@@ -172,10 +172,10 @@ public sealed partial class SkillTextTests
         return (first.What.StartsWith("HP") ? [.. side.OrderBy(who => who.Hp).Take(count)] : side, count);
     }
 
-    /// <summary>Whether an ability answers to a blow, or to the last one, as it says. Null: it isn't of that kind.</summary>
+    /// <summary>Whether an ability reacts to a blow, or to the last one, as its text says. Null if it is of another kind.</summary>
     static bool? Answers(SkillEntity.SkillInfo skill, Promise promise, BattleStyle who)
     {
-        // One of them is used up.
+        // On a copy, since one of these abilities is used up.
         who.abilityList = [Json.Read<SkillEntity.SkillInfo>(Json.Write(skill))!];
         return promise.Kind switch
         {
@@ -192,7 +192,7 @@ public sealed partial class SkillTextTests
         }
     }
 
-    /// <summary>What is otherwise than promised, in a sentence.</summary>
+    /// <summary>Returns what differs from the text, in sentences.</summary>
     static IEnumerable<string> Lies(SkillEntity.SkillInfo skill, List<Promise> promises, BattleStyle caster, float draw)
     {
         Prepare(promises, caster);
@@ -225,7 +225,7 @@ public sealed partial class SkillTextTests
 
         foreach (var who in everybody)
         {
-            // What has become of somebody tells whether chance has chosen them.
+            // The new state shows whether a fighter was among the random targets.
             var meant = kept.FindAll(aim => aim.Among.Contains(who));
             var (open, sure) = (meant.FindAll(aim => aim.IsOpen), meant.FindAll(aim => !aim.IsOpen));
             var now = State.Of(who);
@@ -244,7 +244,7 @@ public sealed partial class SkillTextTests
         foreach (var aim in kept.Where(aim => aim.IsOpen && aim.Reached != aim.Count)) yield return $"{aim.Reached} were reached in place of {aim.Count}";
     }
 
-    /// <summary>Used by both sides, with luck and without.</summary>
+    /// <summary>Checks a skill used by both sides, with draws just below and above each chance.</summary>
     static IEnumerable<string> Lies(SkillEntity.SkillInfo skill, List<Promise> promises) =>
         from caster in new[] { BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberRightList[4] }
         from draw in promises.Where(promise => promise.Chance < 100).SelectMany(promise => new[] { promise.Chance - 1, promise.Chance + 1 })
@@ -265,7 +265,7 @@ public sealed partial class SkillTextTests
         None(master.Skills.Select(skill => records.Describe(skill, Level, 1)).SelectMany(skill => Lies(skill, Read(skill.description))));
     });
 
-    /// <summary>What an orb says about the text of the skill that holds it.</summary>
+    /// <summary>Applies the text of an orb to the text of the skill that holds it.</summary>
     static List<Promise> With(List<Promise> promises, string orb)
     {
         int By(string words) => Regex.Match(orb, words + "([0-9]+)(?:%(上|下)|ターン)") is { Success: true, Groups: var found }
@@ -291,7 +291,7 @@ public sealed partial class SkillTextTests
         {
             var skill = records.Describe(bare, Level, 1, orb);
             var promises = With(Read(records.Describe(bare, Level, 1).description), master.Words.Describe(orb));
-            // What it costs and brings is told in figures.
+            // Costs and points are shown as numbers, not in the text.
             Assert.Equal((bare.cost_mp + orb.cost_mp, bare.cool_time + orb.cool_time), (skill.cost_mp, skill.cool_time));
             if (orb.add_mp > 0) promises.Add(new("自分", 100, $"MPを{orb.add_mp}回復", 0, 1));
             return Lies(skill, promises);

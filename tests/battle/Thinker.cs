@@ -3,12 +3,12 @@ using static MirelQuorin.EffectType;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// A player who thinks: looks at every skill that could be called for, weighs what it would bring now against its price, and saves for the best one.
-/// All worths are counted in turns: of a blow that is dealt, healed, or never comes.
+/// A player who thinks: compares the value of each available skill now with its price, and saves up for the best one. Values are counted in turns: of blows
+/// that are dealt, healed or prevented.
 /// </summary>
 sealed class Thinker
 {
-    /// <summary>Frames between two looks at the stage.</summary>
+    /// <summary>Frames between two decisions.</summary>
     const int Glance = 10;
     const float Moment = 15, MindChanges = 1.25f, PointsATurn = 22, Downed = 3;
 
@@ -96,7 +96,7 @@ sealed class Thinker
         }
     }
 
-    /// <summary>Who falls strikes no more.</summary>
+    /// <summary>A fallen enemy no longer attacks.</summary>
     static float Harm(BattleStyle target, float damage, float ours) => Math.Min(damage, target.Hp) / ours + (damage >= target.Hp ? Downed : 0);
 
     static float Heal(BattleStyle target, float percent, float theirs)

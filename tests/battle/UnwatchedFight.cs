@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Balance is found by fighting a thousand times.</summary>
+/// <summary>Balancing the game takes thousands of fights, so they must be fast without drawing.</summary>
 sealed class UnwatchedFight : Row, IDisposable
 {
     const string Quest = "10000105";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Measures how fast the engine is, each row beside a reference of the same machine and moment.</summary>
+/// <summary>Measures how fast the engine is. Each row is compared with a reference on the same machine at the same time.</summary>
 public static class Bench
 {
     public const string Once = "--once";
@@ -17,7 +17,8 @@ public static class Bench
     ];
 
     /// <summary>
-    /// Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed. <paramref name="once"/> only tells whether they run.
+    /// Runs the rows whose names contain <paramref name="name"/>, or all. Returns 0 if none missed its limit; with <paramref name="once"/> they only have to
+    /// run.
     /// </summary>
     public static int Run(string? name, bool once)
     {
@@ -65,7 +66,7 @@ public static class Bench
 
     static string Number(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
 
-    /// <summary>Both are measured in turn, so that what slows the machine for a while slows both.</summary>
+    /// <summary>Measures both sides in turn, so that a slow phase of the machine affects both.</summary>
     static (double Ours, double Reference, double Ratio) Measure(Row row, int turns)
     {
         row.Prepare();

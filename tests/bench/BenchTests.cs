@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class BenchTests
 {
-    /// <summary>Rows use the stages of the tests, and would be forgotten when those change.</summary>
+    /// <summary>The rows use classes of the tests, and would otherwise break unnoticed when those change.</summary>
     [Fact]
     public async Task Every_row_runs()
     {

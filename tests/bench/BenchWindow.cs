@@ -5,8 +5,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// A window without a display. A frame costs what all threads work for it until its picture is finished: whatever else the machine does
-/// meanwhile doesn't count.
+/// A window without a display. The cost of a frame is the processor time of all threads until its picture is finished, so other programs on the machine don't
+/// count.
 /// </summary>
 static class BenchWindow
 {
@@ -21,20 +21,20 @@ static class BenchWindow
     static readonly Lazy<RenderTarget2D> target = new(() =>
         new(Device, Canvas.Width, Canvas.Height, false, SurfaceFormat.Color, DepthFormat.None));
 
-    /// <summary>Where it is open, no other thread draws.</summary>
+    /// <summary>Whether it is open: then no other thread draws.</summary>
     public static bool IsHere => host.IsValueCreated;
 
     public static Canvas Canvas => host.Value.Canvas;
     public static GraphicsDevice Device => host.Value.GraphicsDevice;
 
-    /// <summary>What a frame of the engine costs.</summary>
+    /// <summary>Measures a frame of the engine.</summary>
     public static double Ours(Action change) => Cost(Canvas.Target!, () =>
     {
         change();
         Canvas.Show(Frame.Draw);
     });
 
-    /// <summary>What a frame costs that is drawn by the framework's own means.</summary>
+    /// <summary>Measures a frame that is drawn by the framework alone.</summary>
     public static double Reference(Action draw) => Cost(target.Value, () =>
     {
         Device.SetRenderTarget(target.Value);
@@ -47,7 +47,7 @@ static class BenchWindow
     {
         var before = Environment.CpuUsage.TotalTime;
         frame();
-        // A software renderer draws only what somebody looks at.
+        // A software renderer draws only when the pixels are read.
         drawn.GetData(0, new Rectangle(0, 0, 1, 1), pixel, 0, 1);
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
     }

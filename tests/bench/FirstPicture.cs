@@ -5,7 +5,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>How long a player waits. Each turn starts this program anew, once as an empty window and once as a small scene.</summary>
+/// <summary>How long a player waits for the first picture. Each turn starts this program anew, once as an empty window and once as a small scene.</summary>
 sealed class FirstPicture : Row
 {
     const string Asked = "BENCH_FIRST_PICTURE", Window = "window";
@@ -27,7 +27,7 @@ sealed class FirstPicture : Row
         }
     }
 
-    /// <summary>Rings of grainy paper on clear ground, about as hard to pack as our drawings.</summary>
+    /// <summary>Rings of grainy paper on a transparent ground, about as hard to compress as our drawings.</summary>
     static Color Paper(int x, int y, int seed)
     {
         var radius = Math.Sqrt(x * x + y * y);
@@ -42,7 +42,7 @@ sealed class FirstPicture : Row
     {
         var command = Environment.GetCommandLineArgs();
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardError = true };
-        // Under the dotnet host the program itself is the first word.
+        // Under the dotnet host the first word is the program itself.
         foreach (var word in command.Skip(Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? 0 : 1))
             start.ArgumentList.Add(word);
         start.Environment[Asked] = what;
@@ -56,7 +56,7 @@ sealed class FirstPicture : Row
         return time;
     }
 
-    /// <summary>True if this program was started only to be timed; it has done its work then.</summary>
+    /// <summary>Returns true if this program was started only to be timed; its work is then done.</summary>
     public static bool WasAsked()
     {
         if (Environment.GetEnvironmentVariable(Asked) is not { } what)
@@ -81,7 +81,7 @@ sealed class FirstPicture : Row
 
     static void ShowScene(string folder)
     {
-        // What needs no window is begun before there is one.
+        // Everything that needs no window begins before it is opened.
         var pictures = new[] { Pictures.Load(Path.Combine(folder, "0.png")), Pictures.Load(Path.Combine(folder, "1.png")) };
         new Thread(() => Fonts.Prepare(FontWeight.SemiBold)).Start();
         using var host = Host.Open("bench", offscreen: true, (800, 480));

@@ -5,7 +5,7 @@ using Matrix3x2 = System.Numerics.Matrix3x2;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A crowd in which every part of everybody moves.</summary>
+/// <summary>100 figures in which every part moves.</summary>
 sealed class ManyRigs : Row
 {
     const int Rigs = 100, Parts = 16, PartSize = 24;
@@ -42,7 +42,7 @@ sealed class ManyRigs : Row
         return place;
     }
 
-    /// <summary>Every part hangs on another one, and all turn.</summary>
+    /// <summary>Each part is attached to another one, and all turn.</summary>
     static RigModel Figure()
     {
         var rig = new RigModel { Scale = 1f / PartSize, Texture = Pictures.White };

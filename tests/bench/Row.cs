@@ -1,24 +1,24 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>One line of the table: how ours does beside a reference. Measured in turn, so that a busy machine troubles both.</summary>
+/// <summary>One line of the table: the engine compared with a reference. Both are measured in turn, so that a busy machine slows both.</summary>
 abstract class Row
 {
     public abstract string Name { get; }
     public abstract string Reference { get; }
 
-    /// <summary>How much of the reference ours may take. With no reference to measure: how much at all.</summary>
+    /// <summary>The largest allowed ratio to the reference; without a reference, the largest allowed value.</summary>
     public abstract double Most { get; }
 
     public virtual string Unit => "ms";
     public virtual int Turns => 101;
 
-    /// <summary>How often each side is measured in its turn; the shortest counts. More than one where changing sides costs something itself.</summary>
+    /// <summary>How often each side is measured in its turn; the shortest time counts. More than one where switching sides has a cost of its own.</summary>
     public virtual int Rounds => 1;
 
-    /// <summary>The time that counts, as a place among all, the shortest first. Other programs only ever make a frame longer.</summary>
+    /// <summary>Which of all measured times counts, as a fraction from the shortest. Other programs can only make a frame longer.</summary>
     public virtual double Rank => .1;
 
-    /// <summary>Builds what is measured; what it costs doesn't count.</summary>
+    /// <summary>Builds what is measured; its own cost doesn't count.</summary>
     public virtual void Prepare() { }
 
     public abstract double MeasureOurs();

@@ -3,7 +3,7 @@ using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A list may be as long as it likes: only what is seen of it may cost anything.</summary>
+/// <summary>Only the visible part of a list may cost anything, however long it is.</summary>
 sealed class Scrolling : Row
 {
     const int Frames = 10, Step = 45, RowHeight = 102;
@@ -22,8 +22,8 @@ sealed class Scrolling : Row
         Screens.Open(Path.Combine(House.Root, "tests", "bench"), typeof(Scrolling).Assembly);
         many = List(100_000);
         few = List(100);
-        // Where a float knows only whole points, if the list leaves it to one.
-        // Both begin with the same piece of the same row, so that as many rows are seen in each.
+        // At this offset a float only has whole points, if the list relies on one. Both lists begin at the same part of the same row, so that equally many rows
+        // are visible.
         many.Offset = (0, 49_020 * RowHeight);
         few.Offset = (0, 20 * RowHeight);
         MeasureOurs();
@@ -40,7 +40,7 @@ sealed class Scrolling : Row
     public override double MeasureOurs() => Measure(many, few);
     public override double MeasureReference() => Measure(few, many);
 
-    /// <summary>Down and up again, so that both stay where they are.</summary>
+    /// <summary>Scrolls down and up again, so that both lists stay where they are.</summary>
     static double Measure(Scroll shown, Scroll hidden)
     {
         (shown.Shown, hidden.Shown) = (true, false);

@@ -5,7 +5,7 @@ using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Asks a server for everything about a player who owns far more than one can. The call that takes longest counts.</summary>
+/// <summary>Asks a server for everything about a player who owns far more than is possible. The slowest call counts.</summary>
 sealed class ServerCalls : Row, IDisposable
 {
     const int Pieces = 1000, Styles = 300;
@@ -22,7 +22,7 @@ sealed class ServerCalls : Row, IDisposable
 
     public override void Prepare()
     {
-        // Most calls are refused, each with a line of its own.
+        // Most calls are refused, and each refusal is logged.
         Log.Level = LogLevel.Error;
         new SavedAccount(folder, Rich(Master.Load())).Keep();
         server = LocalServer.Start(new() { AccountFolder = folder, ContentFolder = folder + "/files" });
@@ -37,7 +37,7 @@ sealed class ServerCalls : Row, IDisposable
 
     double Ask(string call)
     {
-        // A request that is the same as the last one would be taken for a repeat.
+        // A request that equals the last one would be treated as a repetition.
         var text = client.Encrypt(
             call, "session_time", $"{asked++}", "quest_type_id", "1", "quest_group_id", "100001", "story_id", "10001000011");
         var start = Stopwatch.GetTimestamp();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Nothing moves: then a frame must leave nothing for the garbage collector.</summary>
+/// <summary>When nothing moves, a frame must not allocate any memory.</summary>
 sealed class StillScreen : Row
 {
     public override string Name => "one frame of a still screen with 1,000 objects";

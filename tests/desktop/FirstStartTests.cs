@@ -7,7 +7,7 @@ namespace MirelQuorin.Tests;
 /// <summary>A copy of the game in which the opening story isn't drawn yet.</summary>
 public sealed class FirstStartTests : IDisposable
 {
-    // Beside the other one, so that both can have the same files.
+    // On the same file system as the original, so that files can be hard links.
     readonly string house = Path.Combine(House.Root, "out", $"first-start-{Environment.ProcessId}");
 
     string Content => Path.Combine(house, "out", "content");
@@ -46,17 +46,17 @@ public sealed class FirstStartTests : IDisposable
         command.WaitForExit();
     }
 
-    /// <summary>The next artist goes on by itself. Only if none gets any further the player is asked, and nothing is lost yet.</summary>
+    /// <summary>The next artist starts automatically. Only if none gets any further is the player asked, and nothing is lost by then.</summary>
     [Fact]
     public void The_opening_story_comes_whatever_befalls_the_artist()
     {
-        // It waits for this one.
+        // Another artist holds this lock, and the game's own waits for it.
         var other = new FileStream(Path.Combine(Content, ".made", ".busy"), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
         var (stage, drawn) = (Path.Combine(Content, "ui", "stage_story.aba"), Path.Combine(house, "stage"));
         File.Move(stage, drawn);
         var (artist, away) = (Path.Combine(Programs, "MirelQuorin.Artist"), Path.Combine(Programs, "away"));
         using var enough = new ManualResetEventSlim();
-        // As the system does it where memory is short.
+        // As the system does when memory runs out.
         void EndArtists()
         {
             while (!enough.Wait(50)) Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out .*{Path.GetFileName(house)}/");
@@ -69,7 +69,7 @@ public sealed class FirstStartTests : IDisposable
         void CallBack()
         {
             File.Move(away, artist);
-            // The other one has drawn the stage, by a clock that is behind.
+            // The other artist has drawn the stage, with a clock that is behind.
             File.Move(drawn, stage);
             other.Dispose();
         }
@@ -96,7 +96,7 @@ public sealed class FirstStartTests : IDisposable
         Assert.DoesNotContain("no stage", errors);
     }
 
-    /// <summary>A mistake in a text stays until somebody mends it: no other artist, and no question, would help.</summary>
+    /// <summary>A mistake in a text stays until it is corrected: neither another artist nor a question would help.</summary>
     [Fact]
     public void What_cannot_be_drawn_keeps_nobody_from_playing()
     {

@@ -20,7 +20,7 @@ public sealed class PlayerFolderTests : IDisposable
         {
             Assert.NotNull(first);
             Assert.Null(FolderKey.Take(folder, answer => answer(true)));
-            // The first game has no window yet, the second time it has.
+            // The first game has no window at the first call, and has one at the second.
             Assert.Equal([false, true], new[] { FolderKey.Knock(folder), FolderKey.Knock(folder) });
         }
         using var next = FolderKey.Take(folder, answer => answer(true));
@@ -31,7 +31,7 @@ public sealed class PlayerFolderTests : IDisposable
     public void What_a_killed_game_left_half_written_goes()
     {
         File.WriteAllText(Path.Combine(folder, "account.json.0123456789ab-1~"), "");
-        // Somebody's own.
+        // A file of the user's own.
         File.WriteAllText(Path.Combine(folder, "letter~"), "");
         WholeFile.Write(Path.Combine(folder, "kept"), stream =>
         {
@@ -41,7 +41,7 @@ public sealed class PlayerFolderTests : IDisposable
         Assert.Equal(["kept", "letter~"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
     }
 
-    /// <summary>The number by which the server knows the player lies there, too.</summary>
+    /// <summary>The id by which the server knows the player is in there, too.</summary>
     [Fact]
     public void Nobody_else_looks_into_it()
     {
@@ -50,7 +50,7 @@ public sealed class PlayerFolderTests : IDisposable
         using (FolderKey.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
         var mine = Path.Combine(folder, "new", "player");
         using (FolderKey.Take(mine, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(mine));
-        // As /tmp is.
+        // As /tmp has it.
         File.SetUnixFileMode(folder, (UnixFileMode)0b1_111_111_111);
         using (FolderKey.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
     }
@@ -72,7 +72,7 @@ public sealed class PlayerFolderTests : IDisposable
         if (left == null) File.Delete(Path.Combine(player.Folder, lost));
         else File.WriteAllText(Path.Combine(player.Folder, lost), left);
         Assert.Equal(number, Start());
-        // By now all are whole again.
+        // By now all copies are complete again.
         File.Delete(Path.Combine(player.Folder, lost == "android_id" ? "android_id.copy" : "android_id"));
         File.Delete(Path.Combine(player.Folder, "android_id.copy.copy"));
         Assert.Equal(number, Start());
@@ -80,7 +80,7 @@ public sealed class PlayerFolderTests : IDisposable
         static string Start() => new AndroidBridge().getString("android_id");
     });
 
-    /// <summary>Never anything else that lies in a folder which somebody names.</summary>
+    /// <summary>Other files in a folder that the user names are never deleted.</summary>
     [Fact]
     public void A_new_player_empties_only_a_folder_of_the_game()
     {
@@ -89,7 +89,7 @@ public sealed class PlayerFolderTests : IDisposable
         {
             Assert.False(FolderKey.MayEmpty(folder));
             Assert.Throws<ArgumentException>(() => Desktop.StartOptions.Read(["--fresh", "--data", folder]));
-            // Once somebody has played there it is still no folder of the game.
+            // After a game was played there, it still doesn't count as a folder of the game.
             using (FolderKey.Take(folder, answer => answer(true))) Assert.False(FolderKey.MayEmpty(folder));
         }
 
@@ -103,7 +103,7 @@ public sealed class PlayerFolderTests : IDisposable
         Assert.Equal([".open"], Directory.GetFileSystemEntries(player).Select(Path.GetFileName));
     }
 
-    /// <summary>The game says what is wrong, and goes on once it isn't.</summary>
+    /// <summary>The game says what is wrong, and continues once it is corrected.</summary>
     [Fact]
     public void A_folder_that_cannot_be_used_is_told_in_the_window()
     {

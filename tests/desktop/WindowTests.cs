@@ -22,14 +22,14 @@ public sealed class WindowTests : IDisposable
         foreach (var (last, screens, now) in new (WindowPlace, Rectangle[], WindowPlace)[]
         {
             (new(100, 200, 1000, 500), [laptop], new(100, 200, 1000, 500)),
-            // Its title bar lay above the screen, its edge beyond it.
+            // Its title bar was above the screen, and its edge outside.
             (new(900, 0, 1000, 500), [laptop], new(356, 25, 1000, 500)),
-            // From a larger screen: it keeps its shape.
+            // From a larger screen: it keeps its proportions.
             (new(500, 300, 2712, 1406), [laptop], new(0, 25, 1356, 703)),
-            // The second screen is gone.
+            // The second screen was removed.
             (new(2000, 300, 800, 400), [laptop], new(278, 176, 800, 400)),
             (new(1400, 300, 800, 400), [laptop, right], new(1400, 300, 800, 400)),
-            // Damaged settings: nobody could see such a window.
+            // Damaged settings: such a window would be invisible.
             (new(100, 200, int.MaxValue, 500), [laptop], WindowPlace.First(laptop)),
             (new(100, 200, 1000, 500) { Frame = new(1 << 30, 40) }, [laptop], WindowPlace.First(laptop)),
         }) Assert.Equal(now, last.Fit(screens));
@@ -40,7 +40,7 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(large.Center, new Point(first.X + (first.Width + 10) / 2, first.Y + (first.Height + 40) / 2));
     }
 
-    /// <summary>With a window manager, whose title bar it once went down by at each start.</summary>
+    /// <summary>With a window manager: at each start the window used to move down by the height of its title bar.</summary>
     [Fact]
     public void A_window_comes_back_as_it_was_left()
     {
@@ -52,7 +52,7 @@ public sealed class WindowTests : IDisposable
         Assert.EndsWith(" 1472 828 0 0", window);
         Assert.Equal([window, whole, whole, window, window], places);
 
-        // Maximised it keeps the place that it will go back to, also when it was minimised meanwhile.
+        // A maximised window keeps the place that it returns to, even if it was minimised meanwhile.
         places.Clear();
         File.WriteAllText(settings, File.ReadAllText(settings).Replace("\"window_maximised\": 0", "\"window_maximised\": 1"));
         foreach (var steps in new[] { "", "minimise 1\n", "" }) Play(steps);
@@ -68,7 +68,7 @@ public sealed class WindowTests : IDisposable
         }
     }
 
-    /// <summary>Its player's folder is the given one, or one that it makes there for this time only.</summary>
+    /// <summary>The player's folder is the given one, or a temporary one.</summary>
     [Theory]
     [InlineData("--data")]
     [InlineData("--fresh")]
@@ -83,13 +83,13 @@ public sealed class WindowTests : IDisposable
         using var game = Process.Start(start)!;
         var said = Task.WhenAll(game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         bool IsPlayed() => Directory.GetFiles(folder, "settings.json", SearchOption.AllDirectories).Length > 0;
-        // The title has asked the server who plays, and its music begins.
+        // The title has logged in, and its music begins.
         for (var patience = 600; patience > 0 && !IsPlayed(); patience--) await Task.Delay(100);
-        // Whoever closes the terminal plays on. A player for this time only would go with it.
+        // Closing the terminal doesn't end the game, except with a temporary player.
         using var closed = option == "--data" ? Process.Start("kill", $"-HUP {game.Id}") : null;
         await Task.Delay(1000);
         Assert.False(game.HasExited);
-        // As from its terminal.
+        // Ends the game with SIGTERM, as from a terminal.
         using var end = Process.Start("kill", $"{game.Id}");
         Assert.Equal(["", ""], await said);
         Assert.Equal(option == "--data", IsPlayed());
@@ -103,12 +103,12 @@ public sealed class WindowTests : IDisposable
         var source = File.ReadAllText(Path.Combine(House.Root, "desktop", "StartOptions.cs"));
         Assert.Equal(System.Text.RegularExpressions.Regex.Matches(source, "\"(--[a-z-]+)\"").Select(found => found.Groups[1].Value).Distinct().Order(),
             told.Select(words => words[0]).Order());
-        // Capital letters stand for a value.
+        // A word in capital letters stands for a value.
         foreach (var words in told.Where(words => char.IsUpper(words[1][0])))
             Assert.EndsWith("wants a value.", Assert.Throws<ArgumentException>(() => StartOptions.Read([words[0]])).Message);
     }
 
-    /// <summary>A killed game can't end its artist: that one sees that nobody holds its input any more.</summary>
+    /// <summary>A killed game can't end its artist, which notices that its input was closed.</summary>
     [Fact]
     public void The_artist_ends_with_whoever_asked_for_it()
     {

@@ -25,7 +25,7 @@ public class ClipTests
         var (u, v) = (Pictures.White.U0, Pictures.White.V0);
         for (var i = 0; i < 4; i++)
             corners[i] = new(new(i is 0 or 3 ? -400 : 400, i < 2 ? 300 : -300, slot), Color.Red, new(u, v));
-        // One wholly outside vanishes, with what was written for it.
+        // A mesh that is completely outside is dropped, with its corners.
         batch.Mesh(Pictures.White.Page, 3, [0, 1, 2], out slot).Fill(new(new(500, 500, slot), Color.Blue, new(u, v)));
     }));
 

@@ -26,7 +26,7 @@ public class FontTests
         Assert.NotNull(font.GetGlyphId('旅'));
     }
 
-    /// <summary>Fixed texts use signs that the game's own font lacks.</summary>
+    /// <summary>Fixed texts use characters that the game's own font lacks.</summary>
     [Fact]
     public void Arrows_and_stars_are_drawn() => Offscreen.Do(canvas =>
     {
@@ -37,7 +37,7 @@ public class FontTests
         Assert.Contains(picture.Colors, color => color.R > 200);
     });
 
-    /// <summary>A collection of one face: a head in front of it, and places that count from the new beginning.</summary>
+    /// <summary>Makes a font collection of one face: a header in front of it, and offsets that count from the new beginning.</summary>
     static byte[] Collection(byte[] face)
     {
         const int Head = 16;

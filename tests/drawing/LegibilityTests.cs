@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What the eye for texts finds, and what it lets pass.</summary>
+/// <summary>Which unreadable texts are reported, and which are allowed.</summary>
 public class LegibilityTests
 {
     [Theory]
@@ -22,7 +22,7 @@ public class LegibilityTests
     [Theory]
     [InlineData("月夜の召喚チケット", 120, true)]
     [InlineData("月夜の召喚チケット", 400, false)]
-    // A number has room in any case.
+    // A number is made smaller instead of being cut.
     [InlineData("1,234,567", 40, false)]
     public void A_text_that_lost_its_end_is_told_of(string text, float width, bool cut) => Playing.OnStage(stage =>
     {

@@ -6,8 +6,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// A window without a display that all tests draw in. The framework only draws on the thread that touched it first,
-/// so there is one such thread, and tests hand their work to it.
+/// A window without a display that all tests draw in. The framework only draws on the thread that used it first, so tests hand their work to this thread.
 /// </summary>
 static class Offscreen
 {
@@ -19,12 +18,12 @@ static class Offscreen
         return thread;
     });
 
-    /// <summary>The work is on that thread.</summary>
+    /// <summary>Whether the current thread is that thread.</summary>
     public static bool IsHere => thread.IsValueCreated && Thread.CurrentThread == thread.Value;
 
     public static GraphicsDevice Device => game!.GraphicsDevice;
 
-    /// <summary>Letters are measured there as well: a window that gets another size forgets them.</summary>
+    /// <summary>Runs a test on that thread. Texts must be measured there as well, since resizing the window clears the glyphs.</summary>
     public static void Do(Action<Canvas> test)
     {
         _ = thread.Value;
@@ -36,7 +35,7 @@ static class Offscreen
         var done = new TaskCompletionSource();
         work.Add(() =>
         {
-            // The last one may have left in the middle of a fight.
+            // The last test may have ended in the middle of a fight.
             Tempo.Reset();
             try { test(canvas!); done.SetResult(); }
             catch (Exception e) { done.SetException(e); }
@@ -44,7 +43,7 @@ static class Offscreen
         done.Task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Draws one frame and gives its pixels, row by row from the top.</summary>
+    /// <summary>Draws one frame and returns its pixels, row by row from the top.</summary>
     public static Pixels Draw(this Canvas canvas, Action<Batch> draw)
     {
         canvas.Show(draw);
@@ -73,7 +72,7 @@ static class Offscreen
     }
 }
 
-/// <summary>A drawn frame, asked by canvas points.</summary>
+/// <summary>The pixels of a frame, by canvas points.</summary>
 sealed record Pixels(Color[] Colors, int Width, int Height)
 {
     public Color At(float x, float y) => Colors[(int)(Height / 2 - y) * Width + (int)(x + Width / 2)];

@@ -13,7 +13,7 @@ public class PictureTests
         var good = Png(40, 30, (x, y) => new Color(x * 6, y * 8, x * y % 256));
         var jpeg = Jpeg();
         List<byte[]> files = [[], "not a picture"u8.ToArray(), good[..60], good[..^30], jpeg[..(jpeg.Length / 2)]];
-        // A head that promises two billion pixels, and one whose data would unpack to more than its size.
+        // A header that claims two billion pixels, and one whose data would unpack to more than its size.
         files.Add([.. good[..16], 0, 0, 0xff, 0xff, 0, 0, 0x7f, 0xff, .. good[24..]]);
         var random = new Random(1);
         foreach (var file in new[] { good, jpeg })

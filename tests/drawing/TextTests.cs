@@ -28,7 +28,7 @@ public class TextTests
         Assert.Equal(first, text[..block.CharactersThatFit(width * 40, 58)]);
     });
 
-    /// <summary>A word that would be torn begins the next line, unless that makes one line more.</summary>
+    /// <summary>A word that would be split begins the next line, unless that adds a line.</summary>
     [Theory]
     [InlineData("これは会心率だ", 5, 4)]
     [InlineData("これは会心率です", 4, 4)]
@@ -97,7 +97,7 @@ public class TextTests
         }
     });
 
-    /// <summary>How many letters it draws.</summary>
+    /// <summary>Returns how many characters are drawn.</summary>
     static int Letters(TextBlock block)
     {
         var letters = 0;

@@ -3,7 +3,7 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Plays scripts as <c>./drive</c> does, each in a program of its own.</summary>
+/// <summary>Plays scripts as <c>./drive</c> does, each in its own process.</summary>
 public class DriveTests
 {
     [Theory]
@@ -46,7 +46,7 @@ public class DriveTests
         Assert.True(File.Exists(picture));
     }
 
-    /// <summary>With a wrong word, or where they have no place. Whoever plays live goes on.</summary>
+    /// <summary>Steps with a wrong word, or where they can't be played. A live session continues after them.</summary>
     [Fact]
     public void Every_step_that_cannot_be_played_says_so()
     {

@@ -3,16 +3,16 @@ using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Plays scripts as <c>./drive</c> does, each in a program of its own.</summary>
+/// <summary>Plays scripts as <c>./drive</c> does, each in its own process.</summary>
 static class DrivenGame
 {
-    /// <summary>Only for one that hangs: a step that fails ends the game by itself, and a busy machine takes its time.</summary>
+    /// <summary>Only for a game that hangs: a failed step ends the game, and a busy machine may be slow.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(12);
 
-    /// <summary>What chance brings is the same each time, unless a test asks for another evening. It is a Friday without holidays.</summary>
+    /// <summary>Random results are the same each time, unless a test gives another seed. The date is a Friday without holidays.</summary>
     const string Seed = " --seed 4", Clock = " --clock 2027-04-02T19:00";
 
-    /// <summary>The game was played to its end, and its diary is another one.</summary>
+    /// <summary>The exit code for a script that was played to its end, but with a different diary.</summary>
     const int Changed = 100;
 
     public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "")
@@ -23,8 +23,8 @@ static class DrivenGame
     }
 
     /// <summary>
-    /// One player's evenings: scripts below tests/, played one after the other in a folder of their own. What is only seen otherwise on one of
-    /// them doesn't keep the next ones from being played.
+    /// Plays several evenings of one player: scripts below tests/, one after the other, in a folder of their own. If only the diary of one differs, the next
+    /// ones are still played.
     /// </summary>
     public static void Evenings(string options, params string[] scripts)
     {
@@ -46,17 +46,17 @@ static class DrivenGame
         }
     }
 
-    /// <summary>Something happens outside the game after each part of its steps, which ends with one that prints a line.</summary>
+    /// <summary>Plays a script in parts, and runs an action outside the game after each. The last step of each part must print a line.</summary>
     public static (int Code, string Errors) Play(string arguments, params (string Steps, Action? Then)[] parts) => Play(arguments, "", parts);
 
-    /// <summary>The same, with another copy of the game.</summary>
-    /// <param name="folder">Where its programs lie.</param>
+    /// <summary>Does the same with another copy of the game.</summary>
+    /// <param name="folder">The folder of its programs.</param>
     public static (int Code, string Errors) PlayIn(string folder, string arguments, params (string Steps, Action? Then)[] parts) =>
         Play(Start(arguments, "", folder), parts);
 
     /// <summary>
-    /// Ends the game as a power cut would, some time after its steps have printed a line, or without steps after its start. What it complained of,
-    /// if it never came so far.
+    /// Ends the game as a power cut would, some time after its steps have printed a line, or after its start if there are no steps. Returns the errors of a
+    /// game that never got that far.
     /// </summary>
     public static string? Kill(string arguments, string steps, TimeSpan later)
     {
@@ -78,7 +78,7 @@ static class DrivenGame
         {
             WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };
-        // The tests of this program draw without a window, which it would inherit.
+        // This process draws without a window, and the game would inherit that.
         start.Environment.Remove("SDL_VIDEODRIVER");
         if (display != "") start.Environment["DISPLAY"] = display;
         return Process.Start(start)!;

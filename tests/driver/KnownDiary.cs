@@ -4,7 +4,7 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What players see on an evening stands beside its script: SCRIPT.seen.txt, if there is one.</summary>
+/// <summary>The diary of a script, which lists what players see, is stored beside it: SCRIPT.seen.txt, if there is one.</summary>
 sealed partial class KnownDiary
 {
     readonly string name, now;
@@ -15,7 +15,7 @@ sealed partial class KnownDiary
         now = Path.Combine(House.Root, KnownTable.Copies, name);
     }
 
-    /// <param name="arguments">As <c>./drive</c> takes them.</param>
+    /// <param name="arguments">The arguments of <c>./drive</c>.</param>
     public static KnownDiary? Of(string arguments) =>
         Script().Match(arguments) is { Success: true } script && new KnownDiary(script.Groups[1].Value) is var diary
             && File.Exists(Path.Combine(House.Root, diary.name)) ? diary : null;

@@ -4,14 +4,14 @@ using MirelQuorin.Backend;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// What can be owned, learnt or played a diary calls by its row in the tables: "‹Style 01000010›". So another name changes none, and a wrong
-/// one is still another row. A long one may stand there in two lines.
+/// Replaces names by their rows in the tables, as "‹Style 01000010›", so that renaming something changes no diary, while a wrong name still does. Long names
+/// may be broken into two lines.
 /// </summary>
 static class TableNames
 {
     static readonly Dictionary<string, string> rows = All(Master.Load()).GroupBy(row => row.Name).ToDictionary(same => same.Key, same => same.First().Row);
 
-    /// <summary>The longest first: one may stand in another. Within a sentence they are words like others.</summary>
+    /// <summary>The longest names first, since one may be part of another. Within a sentence they are ordinary words.</summary>
     static readonly Regex names = new(
         $@"(?<=\\n|\P{{L}}|^)({string.Join('|', rows.Keys.OrderByDescending(name => name.Length).Select(Wrapped))})(?![\p{{L}}。、])");
 
@@ -24,7 +24,7 @@ static class TableNames
     static IEnumerable<(string Name, string Row)> All(Master master) =>
     [
         .. Rows(master.Styles, style => (style.style_name, style.style_id)),
-        // What is paid with is a word of every screen.
+        // Currencies are mentioned on every screen, so they keep their names.
         .. Rows(master.Items.Where(item => item.max_count < Endless), item => (item.item_name, item.item_id)),
         .. Rows(master.Equipment, eq => (eq.eq_name, eq.eq_id)),
         .. Rows(master.Orbs, orb => (orb.name, orb.orb_id)),

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A screen that nobody sees, with a manager that puts title bars on its windows.</summary>
+/// <summary>A virtual screen, with a window manager that adds title bars.</summary>
 sealed class VirtualScreen : IDisposable
 {
     readonly Process screen, manager;

@@ -8,7 +8,7 @@ public class ForestRoadTests
     public void A_climb_through_the_forest_outlives_the_game() =>
         DrivenGame.Evenings("--scene SCENE_HOME --speed 8", "dungeon/climbing", "dungeon/next-day");
 
-    /// <summary>Where nothing goes on any more, the player reads why, and only the way home is left.</summary>
+    /// <summary>When a run is over, the player reads why, and can only leave the forest.</summary>
     /// <param name="away">Seconds for which the machine has slept.</param>
     [Theory]
     [InlineData("0", 500, 60, 0, "")]
@@ -18,7 +18,7 @@ public class ForestRoadTests
     [InlineData("1", 500, 0, 0, "{quest_group_name}をクリアしました。")]
     public void The_end_of_a_climb_is_told(string done, int hp, int seconds, int away, string told) => GameScreens.Play(stage =>
     {
-        // The picture of a cleared forest isn't on their machine, so a word takes its place.
+        // The picture of a cleared forest isn't on this player's machine, so a text replaces it.
         using var player = new AnotherPlayer();
         var climb = (UserQuestDto.UserDungeonInfo)new Sample(false).Of(typeof(UserQuestDto.UserDungeonInfo), "")!;
         (climb.result_flag, climb.last_play_time, climb.quest_style_list[0].hp) = (done, seconds, hp);

@@ -25,11 +25,11 @@ sealed class EditorStage : IDisposable
         List.ClearAllScriptDataList();
     }
 
-    /// <summary>Puts a file of the content on this machine, by its readable name.</summary>
+    /// <summary>Copies a file of the content to this machine, by its readable name.</summary>
     public static void Bring(string file)
     {
         ContentPath.TryParse(file, out var content);
-        // An earlier test's picture may still be read.
+        // An earlier test may still be reading the picture.
         if (File.Exists(content.OnThisMachine)) return;
         Directory.CreateDirectory(Path.GetDirectoryName(content.OnThisMachine)!);
         File.Copy(Path.Combine(House.Content, "files", file), content.OnThisMachine);
@@ -81,7 +81,7 @@ sealed class EditorStage : IDisposable
     {
         Field("_saveFilePath").Text = name;
         Editor.SaveFileButton();
-        // Reading waits for writing.
+        // Reading waits until the file is written.
         Editor.LoadDataBinary(name + ".bin", _ => { });
     }
 

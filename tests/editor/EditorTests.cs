@@ -32,7 +32,7 @@ public class EditorTests
         }
     });
 
-    /// <summary>Whatever a panel can't show stays, too.</summary>
+    /// <summary>Values that a panel can't show are kept, too.</summary>
     [Fact]
     public void A_panel_that_is_opened_and_closed_with_OK_changes_nothing() => Play(stage =>
     {
@@ -40,7 +40,7 @@ public class EditorTests
         var opened = 0;
         for (var i = 0; i < stage.Script.Count; i++)
         {
-            // Its weights hang on a picture.
+            // Its weights depend on a picture.
             if (stage.Script[i] is VertexAnimationImageData) continue;
             var before = StoryFileTests.Told(stage.Script[i]);
             stage.Script[i].Edit(i);
@@ -105,7 +105,7 @@ public class EditorTests
         stage.Save("b");
         Assert.Equal(ScriptFile.Write(Lines(4)), stage["b.bin"]);
 
-        // Nothing at all could be read: the script in the list stays.
+        // Nothing in the file could be read: the script in the list stays.
         stage["c.bin"] = [9, 9, 9, 9];
         stage.Load("c");
         stage.Load("missing");
@@ -119,7 +119,7 @@ public class EditorTests
         foreach (var line in Lines(5)) stage.List.AddScriptDataList(line, false);
         stage.Save("a");
         stage.Load("b");
-        // The name that was typed for the last one would put it there by mistake.
+        // The name that was typed for the last script would overwrite that one by mistake.
         Assert.Equal("b", Field("_saveFilePath").Text);
         stage.Save("a");
         Assert.Equal(ScriptFile.Write(Lines(2)), stage["a.bin"]);
@@ -175,13 +175,13 @@ public class EditorTests
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 1 }]), stage["a.b.bin"]);
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 2 }]), stage["sub/c.bin"]);
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 3 }]), stage["sub/old.bin"]);
-        // What holds more, or was changed since, stays.
+        // Files that hold more, or were changed since, stay.
         Assert.Equal([1], stage["half.bin"]);
         Assert.Equal([1], stage["mine.bin"]);
         Assert.Null(stage["bad.bin"]);
     });
 
-    /// <summary>The system tells of letters in the middle of a frame.</summary>
+    /// <summary>The system reports typed characters in the middle of a frame.</summary>
     [Fact]
     public void A_choice_without_a_label_opens_with_empty_fields() => Play(stage =>
     {
@@ -237,7 +237,7 @@ public class EditorTests
         Assert.DoesNotContain(data._vertexWeightList, point => point._index >= 900);
     });
 
-    /// <summary>A name was mistyped, and mended before anybody could say that there is no such picture.</summary>
+    /// <summary>A name was mistyped, and corrected before the first search had failed.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -245,7 +245,7 @@ public class EditorTests
     {
         Bring("40/story/lantern.png");
         ContentPath.TryParse("40/story/lamp.png", out var broken);
-        // So large that no frame waits for it.
+        // So large that it isn't read within a frame.
         File.WriteAllBytes(broken.OnThisMachine, new byte[16 << 20]);
         if (sways) stage.Editor.VertexAnimationEditConfigButton();
         else stage.Editor.ImageEditConfigButton();
@@ -283,7 +283,7 @@ public class EditorTests
         panel.Close();
     });
 
-    /// <summary>Nobody can mend what isn't seen.</summary>
+    /// <summary>The writer couldn't correct a field that is hidden.</summary>
     [Theory]
     [InlineData("_depthInput", "_depthChange", typeof(PositionMoveData))]
     [InlineData("_redInput", "_nowOrFrom", typeof(ChangeColorData))]
@@ -303,7 +303,7 @@ public class EditorTests
         }
     });
 
-    /// <summary>Somebody changes a screen while a writer writes.</summary>
+    /// <summary>A screen file is changed while a script is being written.</summary>
     [Fact]
     public void A_scene_that_is_built_anew_still_has_the_script() => Play(stage =>
     {

@@ -4,7 +4,7 @@ using MirelQuorin.Artist.Stories;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A script of 10,000 commands in the editor: no frame may take so long that a hand would notice.</summary>
+/// <summary>A script of 10,000 commands in the editor: no frame may take so long that the writer notices it.</summary>
 abstract class LongScript : Row, IDisposable
 {
     const int Commands = 10_000;
@@ -13,7 +13,7 @@ abstract class LongScript : Row, IDisposable
 
     public override string Reference => "";
     public override double Most => 20;
-    // The slow frames count: they are what a hand feels.
+    // The slow frames count, since they are the ones that are noticed.
     public override double Rank => .95;
     public override int Turns => 40;
 
@@ -28,7 +28,7 @@ abstract class LongScript : Row, IDisposable
         MeasureOurs();
     }
 
-    /// <summary>What the game's own thread does for a frame; the picture is finished elsewhere.</summary>
+    /// <summary>Measures the work of the game's own thread for a frame; the picture is finished on others.</summary>
     protected static double Time(Action frame)
     {
         var before = NativeEnvironment.Worked();

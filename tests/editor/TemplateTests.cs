@@ -8,7 +8,7 @@ public class TemplateTests
 
     static TextTemplate Read(string text) => new(text.Split('\n'));
 
-    /// <summary>What a text becomes, without the row of the scene.</summary>
+    /// <summary>The commands that a text is turned into, without the row of the scene.</summary>
     static IEnumerable<string> Rows(string text) => Read(text).Rows.Skip(1);
 
     [Fact]
@@ -52,7 +52,7 @@ public class TemplateTests
         Assert.Equal(8, Rows("黒フェード画像変更,背景,40/story/road/").Count());
     }
 
-    /// <summary>The line is named, and what stands round it is understood.</summary>
+    /// <summary>The message names the line, and the lines around it are still understood.</summary>
     [Theory]
     [InlineData("移動,背景", 1)]
     [InlineData("表示,背景\nフラッシュエフェクト,x", 2)]
@@ -68,7 +68,7 @@ public class TemplateTests
         Assert.Contains("12,0,0,bgm_stop,1,0,-1", template.Rows);
     }
 
-    /// <summary>It may be a remark, so the table is made all the same.</summary>
+    /// <summary>It may be a comment, so the table is still made.</summary>
     [Fact]
     public void A_word_that_does_nothing_is_named_where_nobody_speaks()
     {

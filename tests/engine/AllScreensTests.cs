@@ -6,7 +6,7 @@ namespace MirelQuorin.Tests;
 
 public class AllScreensTests
 {
-    /// <summary>Wrong names never reach a player.</summary>
+    /// <summary>Finds wrong names in screens before a player does.</summary>
     [Fact]
     public void Every_screen_names_only_what_there_is() => Offscreen.Do(_ =>
     {
@@ -24,7 +24,7 @@ public class AllScreensTests
         Assert.True(check.Faults.Count == 0, string.Join('\n', check.Faults));
     });
 
-    /// <summary>Code paints what falls short or has grown with colours of its own. They are those of the screens around it.</summary>
+    /// <summary>Code has colours of its own for values that are too low or have grown. They must match those of the theme.</summary>
     [Fact]
     public void Code_and_theme_mean_the_same_colours() => Offscreen.Do(_ =>
     {

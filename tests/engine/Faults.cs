@@ -2,14 +2,14 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>The errors that this thread meets, as the log tells them. Tests on other threads have their own.</summary>
+/// <summary>The errors that are logged on this thread. Tests on other threads have their own.</summary>
 sealed class Faults : SortedSet<string>, IDisposable
 {
     readonly Thread thread = Thread.CurrentThread;
 
     public Faults()
     {
-        // What earlier tests have asked for ends before anybody listens: its faults are theirs.
+        // Waits for the requests of earlier tests, so that their errors aren't counted here.
         LaterFrames.Until(() => !Http.Busy);
         Log.Failed += Hear;
     }

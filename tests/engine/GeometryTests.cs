@@ -55,7 +55,7 @@ public class GeometryTests
         Assert.Equal(count < 3, triangles.Count == 0);
         var area = triangles.Sum(t => VertexUtility.GetAreaOfTriangle(t[0], t[1], t[2]));
         if (count == 200) Assert.InRange(area, 900_000, 1_000_000);
-        // The middle of each triangle lies in no other one.
+        // The centre of each triangle lies in no other triangle.
         foreach (var triangle in triangles)
             Assert.Single(triangles, other => VertexUtility.ContainsInConvexHull(other, (triangle[0] + triangle[1] + triangle[2]) / 3));
     }

@@ -50,7 +50,7 @@ public class LayoutTests
         var column = row.Add("column");
         column.Add<Column>().Align = Pivot.Parse("left");
         Sized(column, "80 20");
-        // A text that fills the width breaks there, and the column grows with its lines.
+        // A text that fills the width is wrapped, and the column grows with its lines.
         var text = Sized(column, "fill fit");
         text.Add<Label>().Text = "長い文章は、幅で折り返します。";
         Sized(column, "fill 4");

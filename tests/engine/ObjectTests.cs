@@ -6,7 +6,7 @@ namespace MirelQuorin.Tests;
 
 public class ObjectTests
 {
-    /// <summary>Writes down what happens to it.</summary>
+    /// <summary>Notes the calls that it gets.</summary>
     sealed class Witness : Component
     {
         public static readonly List<string> Diary = [];
@@ -81,7 +81,7 @@ public class ObjectTests
         Assert.False(inner || thing || inner.Active);
         Assert.Null(Stage.Find<Witness>());
         Assert.DoesNotContain(thing, stage.Children);
-        // Whoever still holds it may finish what he does.
+        // Code that still has a reference to a destroyed object may finish its work.
         inner.Object.Hide();
         thing.Destroy();
         Assert.Empty(Witness.Since());
@@ -149,7 +149,7 @@ public class ObjectTests
         Tempo.Chosen = 2;
         Pass(.1f);
         Assert.Equal("bcg", order);
-        // A faster clock loses no beat.
+        // No beat is skipped when the clock runs faster.
         var beats = 0;
         one.Every(.02f, () => beats++, Clock.Game);
         Pass(1);

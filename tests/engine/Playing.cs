@@ -3,7 +3,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Plays frames as fast as they go, with a hand that taps and drags.</summary>
+/// <summary>Runs frames as fast as possible, with a simulated hand that taps and drags.</summary>
 static class Playing
 {
     public const float FrameTime = 1 / 30f;
@@ -30,7 +30,7 @@ static class Playing
         Release();
     }
 
-    /// <summary>Moves the pressed hand in steps. It rests before it lets go, unless it flings.</summary>
+    /// <summary>Drags in steps. The hand rests before it lets go, unless it flings.</summary>
     public static void Drag(Vector2 from, Vector2 way, bool fling = false)
     {
         for (var i = 0; i <= 10; i++) Press(from + way * i / 10);
@@ -40,7 +40,7 @@ static class Playing
 
     public static void Wheel(Vector2 place, float notches) => Frame.Step(FrameTime, new(place, false, notches));
 
-    /// <summary>A child of this size at this place.</summary>
+    /// <summary>Adds a child with this size and position.</summary>
     public static SceneObject Place(this SceneObject parent, string name, float width, float height, float x = 0, float y = 0)
     {
         var thing = parent.Add(name);

@@ -33,7 +33,7 @@ public class PointerTests
         stage.Place("picture", 400, 400);
         var cover = stage.Place("cover", 100, 100);
         Tap(new Vector2(90, 0));
-        // What a window cuts off can't be tapped either.
+        // The part that a window clips can't be tapped either.
         Tap(new Vector2(110, 0));
         cover.Blocks = true;
         Tap(default);
@@ -91,7 +91,7 @@ public class PointerTests
         Press(new(120, 0));
         Release();
         Assert.Equal(["one"], Taps());
-        // Whoever is gone by then isn't tapped, and nobody in its place.
+        // If the object is gone by then, neither it nor the one in its place is tapped.
         Press(default);
         one.Destroy();
         Target(stage, "new", 100, 100);

@@ -4,7 +4,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Builds screens and lists what is wrong with them: every error of the log, fields that no element fills, keys that do nothing.</summary>
+/// <summary>Builds screens and lists their faults: all logged errors, fields without an element, keys that do nothing.</summary>
 sealed class ScreenCheck : IDisposable
 {
     const int Edge = 10;
@@ -44,7 +44,7 @@ sealed class ScreenCheck : IDisposable
                 }
     }
 
-    /// <summary>The edge of the window cuts it, and no scroll brings it in. What is wholly outside waits for its entrance.</summary>
+    /// <summary>Whether the edge of the window cuts a button that can't be scrolled into view. A button completely outside is only waiting to enter.</summary>
     static bool IsCut(Button button)
     {
         var (place, half) = (button.Object.Middle, button.Object.Area.Size / 2);
@@ -52,7 +52,7 @@ sealed class ScreenCheck : IDisposable
         return button.Object.Around<Scroll>() == null && (Crosses(place.X, half.X, Canvas.Width / 2) || Crosses(place.Y, half.Y, Canvas.Height / 2));
     }
 
-    /// <summary>What it holds is larger than it on the side on which it doesn't move.</summary>
+    /// <summary>Whether the content is larger than the view in a direction in which it doesn't scroll.</summary>
     static bool HidesItsEnd(Scroll scroll) => !scroll.Horizontal && scroll.Reach.X > 0 || !scroll.Vertical && scroll.Reach.Y > 0;
 
     void Copy(Template template, string screen)

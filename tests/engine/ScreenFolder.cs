@@ -3,7 +3,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A few screens of a test in a folder of their own: <c>new ScreenFolder { { "Shop", "&lt;Shop/&gt;" } }</c>.</summary>
+/// <summary>Some screens for a test, in a folder of their own: <c>new ScreenFolder { { "Shop", "&lt;Shop/&gt;" } }</c>.</summary>
 sealed class ScreenFolder : IEnumerable, IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("screens").FullName;

@@ -116,7 +116,7 @@ public class ScreenTests
         Release();
         Assert.Equal((100, 9), (button.Height, inner.Height));
 
-        // Code may set the usual value; it returns after the next state.
+        // Code may change the value of the normal state, which is restored after another state.
         button.Alpha = .8f;
         shop.Object.State = "off";
         Assert.Equal((.5f, new Ink(0x44, 0x55, 0x66)), (button.Alpha, shop._Title.Color));
@@ -271,7 +271,7 @@ public class ScreenTests
     {
         var shop = folder.Build<Shop>("Shop");
         Assert.Equal((50, Ink.Parse("gold"), TextAlign.Center), (shop._Title.Font, shop._Title.Color, shop._Title.Align));
-        // What holds for a class holds for those that build on it.
+        // The style of a class also applies to classes that are based on it.
         Assert.Equal((30, TextAlign.Left), (shop._Tabs[0].Font, shop._Tabs[0].Align));
         Assert.Equal(["theme.xml:2: a colour is #rrggbb, not #12", "theme.xml:5: no look none above this one"], folder.Faults);
     }));

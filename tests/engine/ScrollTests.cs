@@ -22,7 +22,7 @@ public class ScrollTests
         Drag(default, new(0, 100), fling: true);
         Pass(1);
         Assert.InRange(view.Offset.Y, 300, 1500);
-        // A touch stops what still moves.
+        // A touch stops a list that is still moving.
         Drag(default, new(0, 200), fling: true);
         Press(default);
         var held = view.Offset.Y;
@@ -82,7 +82,7 @@ public class ScrollTests
         Assert.Equal(60, list.Offset.Y, 3);
         Drag(default, new(0, 20));
         Assert.Equal(80, list.Offset.Y, 3);
-        // A hand that begins aslant means the list, too.
+        // A drag that begins diagonally also moves the list.
         Press(default);
         Press(new(20, 10));
         Press(new(20, 30));
@@ -130,7 +130,7 @@ public class ScrollTests
         Assert.Equal(600, view.Offset.X);
     });
 
-    /// <summary>Keeps what the rows of a list were told.</summary>
+    /// <summary>Records which index each row of a list was given.</summary>
     sealed class Rows : Component, IInfiniteScrollSetup
     {
         public int Count = 100_000;
@@ -248,7 +248,7 @@ public class ScrollTests
         Assert.Equal(["1", "2", "3", "4", "5", "6", "7"], Seen());
         Assert.False(hall.Find("none")!.Shown);
 
-        // Nobody comes, but the chairs stay; nobody scrolls to those that are empty.
+        // The list is almost empty, but its minimum of cells remains, and it doesn't scroll to the empty ones.
         cells.Least = 2;
         Seat(1);
         Assert.Equal(["1"], Seen());

@@ -53,7 +53,7 @@ public class WidgetTests
         Assert.Equal("screen new ", calls);
     });
 
-    /// <summary>A sheet for an order first said イデア順, and then cut a longer word at that width.</summary>
+    /// <summary>The button for sorting once showed イデア順 first, and then cut a longer text at that width.</summary>
     [Fact]
     public void A_longer_word_beside_an_icon_has_the_whole_button() => Offscreen.Do(canvas =>
     {
@@ -89,7 +89,7 @@ public class WidgetTests
         TextInput.Press(TextKey.Backspace);
         TextInput.Press(TextKey.Backspace);
         TextInput.Press(TextKey.Home);
-        // A letter beyond 16 bits and one with an accent of its own count as one each.
+        // A character beyond 16 bits and one with a combining accent count as one each.
         TextInput.Type("𠮷が\u3099です");
         Assert.Equal("𠮷が\u3099旅の座長", input.Text);
         TextInput.Press(TextKey.Delete);
@@ -120,13 +120,13 @@ public class WidgetTests
         TextInput.Press(TextKey.Tab, shift: true);
         Assert.True(fields[2].Focused);
         TextInput.Press(TextKey.Escape);
-        // Words are changed where the hand points.
+        // A tap places the cursor where it hits the text.
         Tap(new(245, 0));
         TextInput.Type("c");
         Assert.Equal(("a", "0", "bc", ""), (fields[0].Text, fields[1].Text, fields[2].Text, elsewhere.Text));
     });
 
-    /// <summary>Each hand's way to choose, and what stands there after a letter is typed.</summary>
+    /// <summary>Each way to select text, and what remains after a character is typed.</summary>
     [Fact]
     public void What_is_chosen_gives_way_to_what_is_typed() => OnStage(stage =>
     {
@@ -134,7 +134,7 @@ public class WidgetTests
         var input = stage.Place("input", 600, 88).Add<Input>();
         (input.Font, input.Padding) = (40, 0);
         void Press(params TextKey[] keys) => Array.ForEach(keys, key => TextInput.Press(key, shift: true));
-        // Letters of Japanese are as wide as they are high.
+        // Japanese characters are as wide as they are high.
         Vector2 Gap(float letter) => new(-300 + 40 * letter, 0);
         void Click(float letter, bool shift = false)
         {
@@ -148,7 +148,7 @@ public class WidgetTests
             (() => Press(TextKey.Left, TextKey.Left), "月の船ミレルa×"),
             (() => { TextInput.Press(TextKey.Home); Press(TextKey.Right, TextKey.Right); }, "×船ミレルabc"),
             (() => { TextInput.Press(TextKey.Home); Press(TextKey.Right, TextKey.End, TextKey.Left); }, "×c"),
-            // Without Shift a choice is left on the side where the key points.
+            // Without Shift, an arrow key leaves the selection on the side that it points to.
             (() => { TextInput.Press(TextKey.SelectAll); TextInput.Press(TextKey.Left); }, "×" + Whole),
             (() => { Click(4.8f); Click(4.8f); }, "月の船×abc"),
             (() => { Click(4.8f); Click(4.8f); Click(4.8f); }, "×"),
@@ -170,7 +170,7 @@ public class WidgetTests
         Press(TextKey.Left, TextKey.Left);
         TextInput.Press(TextKey.Cut);
         Assert.Equal(("月の船ミレルa", "bc"), (input.Text, Clipboard.Text));
-        // A full field has room for as much as was chosen, and the input method's words take the place at once.
+        // A full field has room for as much text as was selected, and text from the input method replaces the selection at once.
         TextInput.Press(TextKey.SelectAll);
         TextInput.Press(TextKey.Paste);
         Press(TextKey.Left);
@@ -186,7 +186,7 @@ public class WidgetTests
         var letter = stage.Place("letter", 400, 300).Add<LongInput>();
         (letter.Font, letter.Limit) = (32, 40);
         letter.Focus();
-        // Ten letters fit into a line.
+        // Ten characters fit into a line.
         TextInput.Type("一二三四五六七八九十あいうえお");
         TextInput.Press(TextKey.Return);
         TextInput.Type("かき");

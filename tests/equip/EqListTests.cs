@@ -3,7 +3,7 @@ using static MirelQuorin.EqSelectionView;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What the lists of equipment offer, and what the automatic choice takes from them.</summary>
+/// <summary>What the lists of equipment offer, and what the automatic selection takes from them.</summary>
 public class EqListTests
 {
     static EqPanelData Piece(string id, int type = 1, int rarity = 3, string lv = "1", string maxLv = "40",
@@ -41,7 +41,7 @@ public class EqListTests
         Assert.Equal("g2", Assert.Single(served).eqinfo!.user_eq_id);
     }
 
-    /// <summary>Each is worth its rarity. Taken until the goal is reached, the last one being that which wastes least.</summary>
+    /// <summary>Each piece is worth its rarity. Pieces are taken until the goal is reached; the last one is the one that wastes least.</summary>
     [Theory]
     [InlineData("3 3 3 6 4 5", 12, 20, "3 3 3 4")]
     [InlineData("3 3 6 4", 12, 20, "3 3 6")]
@@ -54,7 +54,7 @@ public class EqListTests
         Assert.Equal(expected, string.Join(' ', chosen.Select(row => row.rarity)));
     }
 
-    /// <summary>Opens the shelves with a piece of each of these types.</summary>
+    /// <summary>Opens the list with a piece of each of these types.</summary>
     static void Open(string types, Action<EqSceneManager, EqSelectionView> test) => GameScreens.Play(stage =>
     {
         Bring(types);
@@ -67,7 +67,7 @@ public class EqListTests
         ApiCommonDto.userEqInfo = null;
     });
 
-    /// <summary>Those at the end are known again when others have gone from before them.</summary>
+    /// <summary>Ids count from the end, so that pieces keep theirs when others before them are removed.</summary>
     static void Bring(string types) => ApiCommonDto.userEqInfo = new()
     {
         eq_list = [.. types.Select((type, i) => Piece($"{type}{types.Length - i}", type - '0').eqinfo!)], user_info = new(),
@@ -84,7 +84,7 @@ public class EqListTests
         Assert.Equal("33", EqSceneManager.TargetEqInfo?.user_eq_id);
     });
 
-    /// <summary>The twenty that have raised it lay above it.</summary>
+    /// <summary>The twenty pieces that were used to strengthen it were above it.</summary>
     [Fact]
     public void A_raised_piece_stays_in_sight() => Open(new string('1', 20) + new string('2', 40), (room, shelves) =>
     {

@@ -3,7 +3,7 @@ using static MirelQuorin.EqSelectionView;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Puts far more equipment than a bag holds into the order with the most keys, as a tap on its button does.</summary>
+/// <summary>Sorts far more equipment than a player can own by the order with the most keys, as a tap on the button does.</summary>
 sealed class ManyPieces : Row
 {
     const int Pieces = 1000;

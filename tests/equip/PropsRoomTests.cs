@@ -13,7 +13,7 @@ public class PropsRoomTests
         try
         {
             var options = $"--data \"{folder}\" --scene {scene} --speed 4";
-            // The next start brings the list of what was given.
+            // The given items are on the lists from the next start on.
             Assert.Equal(0, DrivenGame.Play($"- {options}", $"backend give \"{given}\"\n").Code);
             var (code, errors) = DrivenGame.Play($"tests/equip/{script}.txt {options}");
             Assert.True(code == 0, errors);

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>Somebody who has opened today's calendar, and spends.</summary>
+/// <summary>A player who has opened today's calendar, and then draws and buys.</summary>
 public class GachaTests
 {
     static void Play(string platform, params string[] scripts) =>
@@ -21,7 +21,7 @@ public class GachaTests
         Assert.True(code == 0, errors);
     }
 
-    /// <summary>Niji's phones ask once more before they show the page.</summary>
+    /// <summary>Niji's phones ask for another confirmation before they show the page.</summary>
     [Theory]
     [InlineData("DMM", "")]
     [InlineData("Niji", "wait にじコイン\nwait 0.6\ntap はい\n")]

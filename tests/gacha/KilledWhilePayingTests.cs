@@ -5,15 +5,15 @@ using File = System.IO.File;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// The whole game is killed at any moment between a payment and what it was for. That comes once, at the latest with the next
-/// start. KILLS=200 tries it that often.
+/// The whole game is killed at some moment between a payment and its delivery. The purchase is delivered once, at the latest with the next start. KILLS=200
+/// sets the number of attempts.
 /// </summary>
 public sealed class KilledWhilePayingTests : IDisposable
 {
-    /// <summary>By then the cards lie on the table.</summary>
+    /// <summary>Milliseconds after which the cards lie on the table.</summary>
     const int Longest = 2000;
 
-    /// <summary>The line that it prints says that the player is asked to pay.</summary>
+    /// <summary>The printed line says that the player is being asked to pay.</summary>
     const string Pays = """
         wait お支払い 60
         wait 0.6
@@ -78,17 +78,17 @@ public sealed class KilledWhilePayingTests : IDisposable
         Assert.Equal(paid, Player.Payments.Select(payment => payment.Id).ToHashSet());
         Assert.All(Player.Payments, payment => Assert.True(payment.Delivered));
 
-        // A phone's store delivers once more what an earlier run has left open. The present box has it already, so nobody hears of it.
+        // A phone's store delivers purchases again that an earlier run has left open. The present box already has them, so no message appears.
         string Way() => Start + News + (platform == "Google" ? Cart : "");
 
-        // Nothing without its payment, and never twice for one.
+        // Nothing is delivered without a payment, or twice for one.
         void Check() => Assert.Equal(Player.Payments.Count(payment => payment.Delivered), Player.Ever[counted]);
     }
 
     SavedAccount Saved => new(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
     Account Player => Saved.Account;
 
-    /// <summary>Whoever missed the answer is told what came.</summary>
+    /// <summary>A player who missed the answer is told what came.</summary>
     string News
     {
         get
@@ -99,7 +99,7 @@ public sealed class KilledWhilePayingTests : IDisposable
         }
     }
 
-    /// <summary>What the storefront has still to tell the game server, or to deliver.</summary>
+    /// <summary>Payments that the storefront still has to report to the game server, or to deliver.</summary>
     List<Till.Bill> Open
     {
         get

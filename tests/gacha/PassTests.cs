@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class PassTests
 {
-    /// <summary>Its poster can still be looked at.</summary>
+    /// <summary>Its poster can still be opened.</summary>
     [Theory]
     [InlineData("1", true)]
     [InlineData("0", false)]
@@ -21,7 +21,7 @@ public class PassTests
         Assert.True(row.Object.Find("_purchaseButton")!.Get<Button>()!.Enabled);
     });
 
-    /// <summary>Prices stand in a table that anybody may change.</summary>
+    /// <summary>Prices come from a table that may change.</summary>
     [Fact]
     public void A_pass_can_be_bought_whatever_it_costs() => GameScreens.Play(stage =>
     {

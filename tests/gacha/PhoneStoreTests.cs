@@ -4,12 +4,12 @@ using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Gems from the store of a phone: its page, the helper's notes, and a game server that credits what was paid.</summary>
+/// <summary>Gems from a phone's store: its page, the notes of <see cref="StoreIapHelper"/>, and a game server that credits payments.</summary>
 public class PhoneStoreTests
 {
     const string Gems = "200001", MoreGems = "200002", Product = "gem_100";
 
-    /// <summary>One player's folder, in which the game can be closed and started again.</summary>
+    /// <summary>One player's folder, with a game that can be closed and started again.</summary>
     sealed class Shop : IDisposable
     {
         readonly AnotherPlayer player = new();
@@ -25,7 +25,7 @@ public class PhoneStoreTests
             Start();
         }
 
-        /// <summary>Only what lies on the disk is still there.</summary>
+        /// <summary>Starts the game again, with only what was saved.</summary>
         public void Start()
         {
             Stage.Clear();
@@ -46,7 +46,7 @@ public class PhoneStoreTests
             PurchaseView.Instance.PurchaseBuy();
         }
 
-        /// <summary>The line to the game server is there, or cut.</summary>
+        /// <summary>Connects the game to its server, or disconnects it.</summary>
         public void Reach(bool on) => Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, on ? server.Port : 1);
 
         public int Credited => Task.Run(() => client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "1"))
@@ -77,7 +77,7 @@ public class PhoneStoreTests
         Playing.Tap(Sight.Aim(button));
     }
 
-    /// <summary>Sells whatever it is asked for, and never delivers.</summary>
+    /// <summary>A store that sells everything and never delivers.</summary>
     sealed class AnyStore : IStore
     {
         public void Initialize(List<string> productIds, IStore.IListener listener) { }
@@ -94,7 +94,7 @@ public class PhoneStoreTests
     public void A_purchase_is_credited_as_it_ended(string button, string told, int now, int afterNextStart) => Play(shop =>
     {
         Shop.Buy(Gems);
-        // It is on the disk before the player can pay.
+        // The purchase is saved before the player can pay.
         Assert.Contains(Product, Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json")).Get(PrefsConstants.PENDING_LIST, ""));
         Tap(button);
         Assert.True(GameScreens.Comes(() => told == "" ? Sight.Find("_LoadingGroup") == null : Sight.Find(told) != null));
@@ -122,7 +122,7 @@ public class PhoneStoreTests
         Assert.Equal((100, "[]"), (shop.Credited, Shop.Noted));
     });
 
-    /// <summary>While the shop waits for one product, the store delivers another that was paid long ago.</summary>
+    /// <summary>While the shop waits for one product, the store delivers another that was paid for long ago.</summary>
     [Fact]
     public void A_late_delivery_is_not_taken_for_what_is_being_bought() => Play(shop =>
     {

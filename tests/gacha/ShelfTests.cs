@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests;
 
 public sealed class ShelfTests : ServerFixture
 {
-    /// <summary>Nobody buys what they can't see: a Style, a piece of equipment and a gem lie in folders of their own.</summary>
+    /// <summary>Players must see what they buy. Styles, equipment and orbs have their pictures in different folders.</summary>
     [Theory]
     [InlineData(BuyType.MONEY)]
     [InlineData(BuyType.ITEM)]

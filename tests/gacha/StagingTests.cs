@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>The three acts of a draw, played by somebody who taps at the wrong moments.</summary>
+/// <summary>The three acts of a draw, with taps at the wrong moments.</summary>
 public class StagingTests
 {
     static UserGachaDto.GachaLotoInfo Lot(int type, string id, string rarity = "3", string? change = null) => new()
@@ -12,7 +12,7 @@ public class StagingTests
         new_flag = change == null ? "1" : "0",
     };
 
-    /// <summary>No picture, movie or poster can be had here: the play goes on without them.</summary>
+    /// <summary>Pictures, movies and posters can't be loaded here, and the draw continues without them.</summary>
     static void Play(List<UserGachaDto.GachaLotoInfo> lots, Action<GachaResultView> test) => GameScreens.Play(_ =>
     {
         SceneObjectManager.Forget();
@@ -40,7 +40,7 @@ public class StagingTests
         }
     });
 
-    /// <summary>Gems that were bought stand apart from those that were given.</summary>
+    /// <summary>Bought gems are shown apart from free ones.</summary>
     [Theory]
     [InlineData(CommonConstants.ITEM_FREE_MONEY_ID, "200 1,300")]
     [InlineData(CommonConstants.ITEM_GOLD_ID, "54,000")]
@@ -65,7 +65,7 @@ public class StagingTests
         view.OnFirstSkip();
         Assert.Equal(3, Cards);
         Assert.True(GameScreens.Comes(() => Stage.Find<GachaFirstGetCharacterUSMPanel>() != null));
-        // Her card is still closed: it can't be skipped from below her poster.
+        // The card below her poster is still closed, and can't be skipped from there.
         view.OnSkipAnimation();
         Assert.True(GameScreens.Comes(() => Sight.Find("_NextSpark") != null));
         Assert.Equal("01000010", view.GetCurrentRewardObject().Lot.reward_info.reward_id);
@@ -80,7 +80,7 @@ public class StagingTests
         Playing.Pass(3);
         Assert.NotNull(Sight.Find("閉じる"));
         Assert.NotNull(Sight.Find("×4"));
-        // What was skipped has opened all the same.
+        // Cards that were skipped are open, too.
         Assert.All(view.Object.FindAll<GachaGetCardObject>(), card => Assert.True(card.Object.Find("_strip")!.Shown));
     });
 

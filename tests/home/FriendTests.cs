@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class FriendTests
 {
-    /// <summary>The tabs and the search can't be seen then.</summary>
+    /// <summary>The card covers the tabs and the search.</summary>
     [Fact]
     public void An_opened_card_lets_no_tap_through_to_the_lists() => GameScreens.Play(_ =>
     {

@@ -2,12 +2,12 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A player who arrives once; the scripts go on from there.</summary>
+/// <summary>A player who has arrived at the home screen once; the scripts continue from there.</summary>
 public sealed class NewPlayer : IDisposable
 {
     public string Folder { get; } = Directory.CreateTempSubdirectory("mirelquorin-home-").FullName;
 
-    /// <summary>What went wrong on the first evening; "" if nothing did.</summary>
+    /// <summary>The errors of the first evening, or "".</summary>
     public string Arrival { get; }
 
     public NewPlayer() => Arrival = Play("first-evening");
@@ -33,7 +33,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.True(code == 0, errors);
     }
 
-    /// <summary>The story begins anew, and who is met in it isn't known before.</summary>
+    /// <summary>The story starts again, and the characters who appear in it aren't announced before.</summary>
     [Fact]
     public void Whoever_closes_the_game_in_the_first_story_hears_nothing_of_it() =>
         DrivenGame.Evenings("--size 640x360 --speed 6", "home/closed", "home/closed-again");
@@ -58,17 +58,17 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         new_info = new(),
     };
 
-    /// <param name="until">Home itself, or what comes before it.</param>
+    /// <param name="until">What to wait for: the home screen, or something that comes before it.</param>
     static void Enter(Func<bool>? until = null)
     {
         SceneObjectManager.Forget();
-        // Nobody answers there, and says so at once.
+        // Nothing listens on this port, so each call fails at once.
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Home);
         Assert.True(GameScreens.Comes(until ?? (() => HomeView.Exists && HomeView.Instance.Shown)));
     }
 
-    /// <summary>A link to the exchange loads home with its shop. The way back leads to the home screen.</summary>
+    /// <summary>A link to the exchange loads the home scene with its shop. The way back leads to the home screen.</summary>
     [Theory]
     [InlineData(HomeViewType.SHOP)]
     [InlineData(HomeViewType.ITEM)]
@@ -78,7 +78,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         (ApiCommonDto.userHomeInfo, ApiCommonDto._homeViewType, NextSceneManager._beforeSceneList) = (Evening(), view, []);
         Enter();
         Assert.Equal((view, 1), (Open(), NextSceneManager._beforeSceneList.Count));
-        // The entries of home lie below it, out of sight.
+        // The buttons of the home screen lie below the view and can't be reached.
         Playing.Pass();
         Assert.DoesNotContain(HomeView.Instance.Object.Below(), thing => SceneObject.Under(thing.Middle) == thing);
         CommonView.Instance.BackScene();
@@ -95,7 +95,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         }
     });
 
-    /// <summary>Gold out of a present counts wherever the player looks next, and on the way back.</summary>
+    /// <summary>Gold from a present is shown in all views that the player opens next, and on the way back.</summary>
     [Fact]
     public void What_was_received_is_known_in_all_views_of_home() => GameScreens.Play(_ =>
     {
@@ -113,7 +113,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         static string Count(string header, string label) => CommonView.Instance.Object.Find(header)!.Find(label)!.Get<Label>()!.Text;
     });
 
-    /// <summary>A hand finds the menu, the way home and the shop without looking: none of them stands where another one does in other scenes.</summary>
+    /// <summary>Players find the menu, the way home and the shop without looking, so none of them may be where another one is in other scenes.</summary>
     [Fact]
     public void Each_button_of_the_frame_has_a_place_for_itself() => GameScreens.Play(_ =>
     {
@@ -152,7 +152,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         ApiCommonDto.userHomeInfo = null;
     });
 
-    /// <summary>Before the third day's present is handed over, the days that are over are bare, and the others tell what they will bring.</summary>
+    /// <summary>Before the third day's present is given, the past days are empty, and the others show what they will bring.</summary>
     [Fact]
     public void A_weeks_calendar_shows_today_and_what_is_still_to_come() => GameScreens.Play(_ =>
     {
@@ -178,7 +178,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         ApiCommonDto.userHomeInfo = null;
     });
 
-    /// <summary>A calendar says so by its sign, and once more at its end.</summary>
+    /// <summary>A calendar shows a sign when it can be closed, and again at its end.</summary>
     [Fact]
     public void A_tap_counts_as_soon_as_a_calendar_asks_to_go_on() => GameScreens.Play(_ =>
     {

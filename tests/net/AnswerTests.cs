@@ -23,7 +23,7 @@ public class AnswerTests
         test();
     });
 
-    /// <summary>A screen that begins to wait while the answer to another is on its way must not take it for its own.</summary>
+    /// <summary>A screen that starts to wait while another's answer is on its way must not take that answer for its own.</summary>
     [Fact]
     public void An_answer_goes_to_those_who_asked() => Play("""{"error_code":"0","data":""}""", () =>
     {
@@ -49,7 +49,7 @@ public class AnswerTests
         Assert.False(good);
     });
 
-    /// <summary>Whatever the server says when it is asked after an open call: at the title the next call must go its way.</summary>
+    /// <summary>Whatever the server says about an open call, the next call at the title must be able to go on.</summary>
     [Theory]
     [InlineData("""{"error_code":"1000","error_msg":"no"}""")]
     [InlineData("""{"error_code":"0","data":"{\"answer"}""")]

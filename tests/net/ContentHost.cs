@@ -5,12 +5,12 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A host that answers as a test likes, also late.</summary>
+/// <summary>A host whose answers, and their delay, are set by a test.</summary>
 sealed class ContentHost : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
 
-    /// <param name="answer">Gets the name of a file and gives what comes with status 200.</param>
+    /// <param name="answer">Returns the content, sent with status 200, for the name of a file.</param>
     public ContentHost(Func<string, byte[]> answer)
     {
         listener.Start();

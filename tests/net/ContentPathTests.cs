@@ -19,7 +19,7 @@ public class ContentPathTests
         Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?release_id=7"));
     });
 
-    /// <summary>A writer who has left a name out reads which one.</summary>
+    /// <summary>The error message can then show which name the writer left out.</summary>
     [Fact]
     public void AnAddressWithoutANameIsReadToo() =>
         Assert.Equal("31/02/.aba", ContentPath.Read($"https://content.example/{new ContentPath(31, "02", "", ".aba").Address}?ver="));
@@ -27,12 +27,12 @@ public class ContentPathTests
     [Fact]
     public void PictureIsFoundOnceItIsKept() => Offscreen.Do(_ =>
     {
-        // No other test has brought it here.
+        // A picture that no other test downloads.
         string Find(bool forceLocal) => HttpManager.CreateContentsPath(0, 34, "900003", ".png", "1", "_s", forceLocal);
 
         Assert.StartsWith("https://", Find(false));
         var local = Find(true);
-        // Pictures are kept under another ending.
+        // Pictures are saved with another extension.
         File.WriteAllText(Path.ChangeExtension(local, ".dat"), "");
         Assert.Equal(local, Find(false));
     });

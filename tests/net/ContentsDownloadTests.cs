@@ -5,7 +5,7 @@ using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What an answer lists is brought before its screen goes on.</summary>
+/// <summary>The files that an answer lists are downloaded before its screen continues.</summary>
 public class ContentsDownloadTests
 {
     static readonly byte[] right = "what was meant"u8.ToArray(), wrong = "what came instead"u8.ToArray();
@@ -38,13 +38,13 @@ public class ContentsDownloadTests
         }));
         Playing.Pass(1);
         Assert.Equal([outcome], ended);
-        // What has come stays counted when others are tried again.
+        // Finished files stay counted when others are tried again.
         Assert.Equal(percents.Order(), percents);
-        // A file that isn't right never takes its place.
+        // A wrong file never replaces the right one.
         Assert.Equal(outcome == "come" ? 3 : 2, Directory.GetFiles(Path.GetDirectoryName(HttpManager.GetLocalPath(files[0]))!).Length);
     });
 
-    /// <summary>Chance calls the first one, and the storyteller waits at home.</summary>
+    /// <summary>The first one is random, and the storyteller is left out, since she is waiting at home.</summary>
     [Fact]
     public void While_files_come_the_troupe_takes_turns() => GameScreens.Play(_ =>
     {
@@ -63,7 +63,7 @@ public class ContentsDownloadTests
         Assert.Equal("02 03 04 05 06 07 08 09 0A 0B 0C 0D", string.Join(' ', came[first..].Concat(came[..first])));
     });
 
-    /// <summary>On a first evening the last file is drawn while the list that lacks it is on its way.</summary>
+    /// <summary>On a first evening the last file is drawn after the server has listed the others.</summary>
     [Fact]
     public void What_is_made_after_the_list_comes_too() => GameScreens.Play(stage =>
     {

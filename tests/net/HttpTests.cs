@@ -20,7 +20,7 @@ public sealed class HttpTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    /// <summary>A server that gives these answers in turn, as they stand, and then hangs up. "": it hangs up at once.</summary>
+    /// <summary>Starts a server that sends these answers unchanged, one for each connection, and then hangs up. "" hangs up at once.</summary>
     void Serve(params string[] answers)
     {
         server.Start();
@@ -96,7 +96,7 @@ public sealed class HttpTests : IDisposable
         Assert.Equal((404, "gone", false), (answer.Status, answer.Text, answer.Good));
     }
 
-    /// <summary>Whoever asks for something that costs must know whether it may have been heard.</summary>
+    /// <summary>The sender of a call that costs something must know whether the server may have received it.</summary>
     [Fact]
     public void Only_a_server_that_cant_be_reached_has_surely_heard_nothing()
     {
@@ -146,7 +146,7 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void NothingIsReportedToSomebodyGone()
     {
-        // Whether the first one still gets its answer is a matter of luck.
+        // The first request may or may not get its answer.
         Serve(Answer("next"), Answer("next"));
         var told = false;
         Offscreen.Do(_ =>

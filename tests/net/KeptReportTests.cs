@@ -5,7 +5,7 @@ using MirelQuorin.Tests.Backend;
 namespace MirelQuorin.Tests.Server;
 
 /// <summary>
-/// A won fight is told of at the next start, before anything else, and the act that it opens is found on the map. Whatever has become of its report:
+/// A won fight is reported at the next start, before anything else, and the act that it opens is shown on the map. Whatever has happened to the saved report,
 /// the title opens.
 /// </summary>
 public class KeptReportTests
@@ -42,7 +42,7 @@ public class KeptReportTests
         var kept = $"{Number} クエスト\n{report}";
         Settings.Player.Set(PrefsConstants.OPEN_CALL, whole == "" ? kept : kept.Replace(whole, damaged));
         Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, Act);
-        // The game before was closed while its player still looked at something.
+        // The last game was closed while the player was still looking at something.
         HttpManager.Appears();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         for (var tries = 0; tries < 3 && Settings.Player.Get(PrefsConstants.OPEN_CALL, "") != ""; tries++) Ask();
@@ -52,7 +52,7 @@ public class KeptReportTests
         int Clears() => new SavedAccount(Path.Combine(accounts, client.UserId + ".json")).Account.Quests[LastOfAct].Clears;
     });
 
-    /// <summary>As the title does, which asks again as long as it hears nothing good.</summary>
+    /// <summary>Makes the title's call, which the title repeats until it succeeds.</summary>
     static bool Ask()
     {
         bool? good = null;

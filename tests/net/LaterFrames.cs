@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Lets frames pass until something that goes on elsewhere has been reported. All tests share the one frame's thread.</summary>
+/// <summary>Lets frames pass until something on another thread has been reported. All tests share the thread that runs the frames.</summary>
 static class LaterFrames
 {
     public static void Until(Func<bool> reached, float patience = 10) => Offscreen.Do(_ =>

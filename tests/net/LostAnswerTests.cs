@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Players of all platforms who have opened today's calendar, and whose line is bad.</summary>
+/// <summary>Players of all platforms who have opened today's calendar, and have a bad connection.</summary>
 public sealed class BadLines : IDisposable
 {
     readonly Dictionary<string, string> folders = [];
@@ -29,8 +29,8 @@ public sealed class BadLines : IDisposable
 }
 
 /// <summary>
-/// The answer to a tap is lost, and the game closed: the next start tells what came. Then the same is tapped again, and lost again: this time the
-/// player sees it where it belongs. Both have counted, each once.
+/// The answer to a tap is lost, and the game is closed: the next start tells what came. Then the same tap is repeated and its answer lost again; this time the
+/// result is shown on its own screen. Each tap must have counted once.
 /// </summary>
 public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
 {
@@ -38,7 +38,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     const string Lost = "wait データの取得に失敗しました 200\nwait 0.6\n";
     const string Home = "wait クエスト 60\nwait 1\n";
 
-    /// <summary>The answer to what is tapped next won't come.</summary>
+    /// <summary>The answer to the next tap is lost.</summary>
     const string Lose = "lose\n";
 
     const string Draw = $"""
@@ -69,7 +69,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
 
         """;
 
-    /// <summary>A phone's store may deliver an earlier purchase again as long as nobody buys: its answer must come.</summary>
+    /// <summary>A phone's store may deliver an earlier purchase again while the player buys nothing: that call must get its answer.</summary>
     const string Gems = $"""
         {Home}
         tap CommonView.OnBuyMoney
@@ -154,7 +154,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         Assert.Equal((1, 2), (once, lines.Player(platform).Ever[counted]));
     }
 
-    /// <summary>This time it is the call that is lost. Nothing has happened, but the money is paid: whoever taps again isn't asked for it.</summary>
+    /// <summary>This time the call itself is lost. Nothing has happened, but the money is paid: another tap doesn't ask for it again.</summary>
     [Theory]
     [InlineData("Google")]
     [InlineData("DMM")]
@@ -174,10 +174,10 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         Assert.True(Assert.Single(own.Player(platform).Payments).Delivered);
     }
 
-    /// <summary>What the player is told after the start.</summary>
+    /// <summary>The steps that confirm a message after the start.</summary>
     static string Told(string words) => $"wait {words} 60\nwait 0.6\ntap OK\nwait 0.6\n";
 
-    /// <summary>One that nobody has entered costs nothing; one that was won is won; and a row of runs goes on where it was.</summary>
+    /// <summary>A fight that never opened costs nothing, a won fight stays won, and a row of skipped fights continues where it was.</summary>
     [Fact]
     public void A_fight_is_paid_for_once_and_its_victory_stays()
     {
@@ -196,12 +196,12 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
             tap OnAutoButton(true)
             wait _ResultPlayerView 200
             """);
-        // The answer has come, but not the page with what there was to win. Closed before that was read, it is told once more.
+        // The answer has arrived, but the player hasn't seen the page with the rewards. If the game is closed before that, the next start tells of them again.
         lines.Play("Google", "wait クエストは、無事に 60\n");
         lines.Play("Google", Told("クエストは、無事に") + Skip.Replace(Lose, "backend drop user_quest_skip\n") + Lost + "tap OK\nwait 2戦目 60\nwait 2\n");
         Assert.Equal((2, 3), (lines.Player("Google").Ever["skip"], lines.Player("Google").Quests["10000105"].Clears));
-        // The list of what they have brought comes after the runs.
-        // A run that comes to nothing ends the row, and there is no list. The chapter that was open last opens at once.
+        // The list of rewards comes after all fights of the row. A fight that fails ends the row, and there is no list. The chapter that was open last opens at
+        // once.
         var row = Skip.Replace("tap OnButtonSubmitMap(0)\n", "").Replace(Lose, "") + "wait 1戦目 60\n";
         const string first = "時間加速の1戦は、無事に済んでいます。GOLD×200";
         lines.Play("Google", Told("時間加速の2戦は、無事に済んでいます。GOLD×400") + row + "backend fail user_quest_skip 1000\n"

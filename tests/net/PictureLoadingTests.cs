@@ -32,7 +32,7 @@ public class PictureLoadingTests
         Assert.Same(quick, image.Get<Image>()!.Picture);
     });
 
-    /// <summary>A page that says "please log in" with status 200 must not stay here as a picture.</summary>
+    /// <summary>A page that says "please log in" with status 200 must not be saved as a picture.</summary>
     [Fact]
     public void Only_pictures_are_kept() => GameScreens.Play(stage =>
     {
@@ -76,7 +76,7 @@ public class PictureLoadingTests
         ContentsSaveManager.ContentsSave("0", new byte[mebibyte]);
         Assert.All(Enumerable.Range(0, 5), i => Assert.NotNull(ContentsSaveManager.ContentsLoad($"{i}")));
 
-        // Of the others one more goes than must.
+        // One more of the older ones is removed than necessary.
         ContentsSaveManager.ContentsSave("new", new byte[1]);
         string[] all = ["1", "2", "3", "4", "0", "new"];
         Assert.Equal(["3", "4", "0", "new"], all.Where(key => ContentsSaveManager.ContentsLoad(key) != null));

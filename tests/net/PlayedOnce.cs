@@ -1,13 +1,13 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>The folder of somebody who has played before: all content is there.</summary>
+/// <summary>The folder of a player who has played before: all content is there.</summary>
 public sealed class PlayedOnce : IDisposable
 {
     public PlayedOnce() => Play("tests/net/first-start.txt");
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("mirelquorin-played-").FullName;
 
-    /// <summary>Where a picture is kept that is called "34/1/100003_s.png".</summary>
+    /// <summary>Returns the path under which a picture like "34/1/100003_s.png" is saved.</summary>
     public string FileOf(string picture)
     {
         Assert.True(ContentPath.TryParse(picture, out var path));

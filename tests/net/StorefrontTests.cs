@@ -2,14 +2,14 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Payments, as the shop and the summoning will ask for them.</summary>
+/// <summary>Payments, as the shop and the summoning request them.</summary>
 public class StorefrontTests
 {
     static void Play(Action test) => GameScreens.Play(stage =>
     {
         using var player = new AnotherPlayer();
         EnvironmentManager.Environment = EnvType.Development;
-        // Nobody hears of the payment, which is as good for whoever has paid.
+        // The report of a payment can't be delivered, which makes no difference to the player.
         Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, 1);
         Till.Open();
         Stage.Kept.Build<SoundManager>("KeptObjects");
@@ -38,7 +38,7 @@ public class StorefrontTests
         Assert.Equal(button == "やめる", dmm.IsCancelled);
     });
 
-    /// <summary>What was paid would never be heard of.</summary>
+    /// <summary>Without the copy, the payment would never be reported.</summary>
     [Fact]
     public void A_damaged_bill_is_brought_back_by_its_copy() => Play(() =>
     {

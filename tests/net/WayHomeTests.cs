@@ -2,7 +2,7 @@ using System.Text;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>From the start of the program to home. What goes wrong on the way is read by the player, who comes home in the end.</summary>
+/// <summary>From the start of the program to the home screen. The player reads what goes wrong on the way, and gets home in the end.</summary>
 public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
 {
     const string Home = "wait HomeSceneManager 60\ngone _SceneChnageView\n";
@@ -12,7 +12,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     [InlineData("download-cut")]
     public void Trouble_passes(string script) => player.Play($"tests/net/{script}.txt");
 
-    /// <summary>After each of these answers the player is on the title again, and can start once more.</summary>
+    /// <summary>After each of these answers the player is back at the title, and can start again.</summary>
     [Theory]
     [InlineData("user_game_start", "10002", "10004", "1000")]
     [InlineData("download_contents", "10002", "10004", "1000")]
@@ -37,7 +37,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
         player.Play("-", $"{steps}tap OnStartButton\n{Home}");
     }
 
-    /// <summary>The code that lies open over the title belongs to them, too.</summary>
+    /// <summary>This includes the code that is open over the title.</summary>
     [Fact]
     public void Whoever_plays_elsewhere_now_leaves_nothing_on_the_title() => player.Play("-", """
         wait ゲームスタート 60

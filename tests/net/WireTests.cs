@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>The forms that both ends of the wire, and files already on players' machines, count on.</summary>
+/// <summary>The formats that the game, its server, and files on players' machines depend on.</summary>
 public class WireTests
 {
     const string Key = "0123456789abcdef0123456789abcdef";

@@ -4,7 +4,7 @@ using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Somebody who owns 300 Styles chooses a member: neither the list nor a choice may hold up the hand.</summary>
+/// <summary>A player who owns 300 Styles chooses a member: neither the list nor a choice may cause a noticeable delay.</summary>
 abstract class LongMemberList : Row, IDisposable
 {
     const int Styles = 300;
@@ -13,7 +13,7 @@ abstract class LongMemberList : Row, IDisposable
 
     public override string Reference => "";
     public override double Most => 10;
-    // The slow frames count: they are what a hand feels.
+    // The slow frames count, since they are the ones that are noticed.
     public override double Rank => .95;
     public override int Turns => 60;
 
@@ -48,7 +48,7 @@ abstract class LongMemberList : Row, IDisposable
         total_param_info = new(),
     };
 
-    /// <summary>What the game itself does for a frame. Drawing it is the engine's part, which other rows measure.</summary>
+    /// <summary>Measures the game's own work for a frame. Drawing is the engine's part, which other rows measure.</summary>
     protected static double Time(Action frame)
     {
         var start = Stopwatch.GetTimestamp();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Who can be chosen for a position, and what they are worth there.</summary>
+/// <summary>Who can be chosen for a position, and their values there.</summary>
 public class MemberTests
 {
     static StyleEntity.StyleInfo Style(string id, string skillFlag = "0") =>
@@ -23,7 +23,7 @@ public class MemberTests
         Assert.Equal(expected, string.Join(' ', PartyMemberSelectPanel.Candidates(owned, party, replaced, colour).Select(style => style.style_id)));
     }
 
-    /// <summary>Opens the choice of members for a player who owns these, and has two parties with the first of them.</summary>
+    /// <summary>Opens the selection of members for a player who owns these Styles, and has two parties with the first of them.</summary>
     static void Choose(StyleEntity.StyleInfo[] owned, Action<PartyMemberSelectPanel> test) => GameScreens.Play(stage =>
     {
         foreach (var style in owned) (style.skill_list, style.base_param_info, style.total_param_info) = ([], new(), new());
@@ -39,7 +39,7 @@ public class MemberTests
         (ApiCommonDto.userPartyInfo, ApiCommonDto._partyId) = (null, "1");
     });
 
-    /// <summary>One tap more, and somebody else would have lost their place.</summary>
+    /// <summary>With one more tap a member of the other party would have been replaced.</summary>
     [Fact]
     public void A_choice_belongs_to_the_party_that_it_was_made_for()
     {
@@ -60,7 +60,7 @@ public class MemberTests
         });
     }
 
-    /// <summary>The page of a Style lies below. She speaks again when the parties close, whether she was chosen or not.</summary>
+    /// <summary>The page of a Style lies below. Her voice is heard again when the parties close, whether she was chosen or not.</summary>
     [Fact]
     public void A_choice_takes_nobody_s_voice_away()
     {
@@ -78,7 +78,7 @@ public class MemberTests
         });
     }
 
-    /// <summary>By rarity, by level and by when they came, and round again.</summary>
+    /// <summary>By rarity, by level, by date, and from the beginning again.</summary>
     [Fact]
     public void Each_tap_sorts_the_members_in_another_way()
     {
@@ -100,7 +100,7 @@ public class MemberTests
         });
     }
 
-    /// <summary>Each piece is worth more to its own colour and to the Style it was made for, and is rounded down by itself.</summary>
+    /// <summary>Each piece has higher values for its own colour and for the Style that it was made for, and is rounded down separately.</summary>
     [Fact]
     public void Equipment_counts_piece_by_piece() => Offscreen.Do(_ =>
     {

@@ -8,7 +8,7 @@ public class QuestFormationTests
 {
     static UserPartyDto.PartyStyleInfo Member(string style, string place) => new() { style_id = style, pos_no = place, image_id = style, chara_id = "01" };
 
-    /// <summary>An empty place, a Style that is gone and a place that no board has: the others stand where they belong.</summary>
+    /// <summary>An empty place, a Style that is gone and a place that doesn't exist: the others are still shown where they belong.</summary>
     [Fact]
     public void A_wagon_shows_who_is_there() => GameScreens.Play(stage =>
     {
@@ -25,7 +25,7 @@ public class QuestFormationTests
                 .Concat(wagon.Object.FindAll<Label>()
                 .Where(label => label.Active && label.Name is "_StyleName" or "_StyleLevel" && label.Text != "").Select(label => label.Text)));
 
-        // Only the wagon in the middle leads anywhere.
+        // Only the wagon in the middle can be opened.
         ApiCommonDto._partyId = "1";
         wagon.OnButtonPartyEdit();
         Assert.Equal("1", ApiCommonDto._partyId);
@@ -35,7 +35,7 @@ public class QuestFormationTests
         ApiCommonDto.userQuestInfo = null;
     });
 
-    /// <summary>In every formation, although the lanes are nearer to each other than anybody is tall.</summary>
+    /// <summary>Holds for every formation, although the rows are closer together than the figures are tall.</summary>
     [Fact]
     public void No_name_hides_a_face() => GameScreens.Play(stage =>
     {

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>The roads to other fights than those of the story, played on the real screens.</summary>
+/// <summary>The ways to fights outside the story, played on the real screens.</summary>
 public class QuestRoadTests
 {
     [Theory]

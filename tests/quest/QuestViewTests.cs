@@ -34,8 +34,8 @@ public class QuestViewTests
         ],
     };
 
-    /// <summary>Enters the scene with what the server has told before; nobody answers there.</summary>
-    /// <param name="remember">Puts into the settings where the player was last.</param>
+    /// <summary>Opens the scene with earlier answers of the server; calls fail at once.</summary>
+    /// <param name="remember">Sets where the player was last.</param>
     static void Enter(QuestViewType view, List<UserQuestDto.QuestInfo> quests, Action test, Action<Settings>? remember = null) => GameScreens.Play(_ =>
     {
         remember?.Invoke(Settings.Player);
@@ -80,7 +80,7 @@ public class QuestViewTests
             () => Assert.Equal((party, ready), (ApiCommonDto._partyId, Part<Button>("_SupportSelectButton").Enabled)),
             settings => settings.Set(PrefsConstants.QUEST_DECK_ID, deck));
 
-    /// <summary>Nobody meets their own likeness; the first who is left comes along, unless they are sent away.</summary>
+    /// <summary>Supporters who are in the party already aren't offered. The first of the others joins, unless the player sends them away.</summary>
     [Fact]
     public void Friends_are_chosen_changed_and_sent_away() =>
         Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
@@ -97,7 +97,7 @@ public class QuestViewTests
             Assert.Equal(["first", "second", null, "first"], chosen);
         }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
-    /// <summary>With 10 stamina at 4 and 5 watches at 2 a run.</summary>
+    /// <summary>With 10 stamina at 4 a run, and 5 watches at 2 a run.</summary>
     [Theory]
     [InlineData("", 0, "0", false)]
     [InlineData("", 2, "2", true)]
@@ -110,16 +110,16 @@ public class QuestViewTests
         ApiCommonDto.userQuestInfo!.max_skip_count = most;
         QuestSkipView.Instance.Show();
         QuestSkipView.Instance.Init();
-        // As a held button counts.
+        // Counts as a held button does.
         for (var i = 0; i < wanted * 2; i++) QuestSkipView.Instance.CountRefresh(.5f);
         Assert.Equal((shown, can), (Part<Label>("_runCountText").Text, Part<Button>("_desideButton").Enabled));
-        // Whoever lets go in the middle of a run has begun nothing that the next tap would have to take back.
+        // Releasing the button in the middle of a run adds nothing that the next tap would have to undo.
         QuestSkipView.Instance.CountRefresh(.7f);
         QuestSkipView.Instance.CountRefresh(-1);
         Assert.Equal($"{Math.Max(0, int.Parse(shown) - 1)}", Part<Label>("_runCountText").Text);
     });
 
-    /// <summary>The parties' own screen was opened meanwhile, and left with another one.</summary>
+    /// <summary>The parties' own screen was opened meanwhile, and closed with another party.</summary>
     [Fact]
     public void Runs_are_done_by_the_party_that_is_shown() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
     {
@@ -133,7 +133,7 @@ public class QuestViewTests
         Assert.Equal("0<size=44>/1</size>", Part<Label>("_skipCountText").Text);
     }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
-    /// <summary>The point that comes back while the window is put away is the one that was missing.</summary>
+    /// <summary>The point of stamina that comes back while the window is minimised is the missing one.</summary>
     [Fact]
     public void The_lamp_fills_while_nobody_looks() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
     {
@@ -149,7 +149,7 @@ public class QuestViewTests
         Thread.Sleep(1100);
         Frame.Pause(false);
         Assert.Equal((4, "4", false, true), Lamp());
-        // While it sleeps, only the clock on the wall goes on.
+        // While the machine sleeps, only its real-time clock continues.
         typeof(Possessions).GetField("since", BindingFlags.Static | BindingFlags.NonPublic)!
             .SetValue(null, (Environment.TickCount64, DateTime.UtcNow.AddHours(-1)));
         CommonView.Instance.ShowPossessions();
@@ -176,7 +176,7 @@ public class QuestViewTests
             ApiCommonDto._nextMapFlag = "0";
         });
 
-    /// <summary>Nothing leads on before the answer has come, and every other way is as open as before.</summary>
+    /// <summary>Nothing opens before the answer has arrived, and all other entries still work.</summary>
     [Fact]
     public void An_event_that_cant_be_reached_stands_in_nobodys_way() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
     {
@@ -191,7 +191,7 @@ public class QuestViewTests
         ApiCommonDto.userQuestMainInfo = null;
     });
 
-    /// <summary>The season has ended, or others have overtaken the player, since the page was opened.</summary>
+    /// <summary>Since the page was opened, the season has ended, or others have overtaken the player.</summary>
     [Fact]
     public void Whoever_has_looked_at_the_ranking_finds_the_same_place_on_the_page() => Enter(QuestViewType.LANDING_PAGE, [Quest("1", QuestStatus.NEW)], () =>
     {
@@ -208,7 +208,7 @@ public class QuestViewTests
         }.Select(name => Part<Label>(name).Text));
     });
 
-    /// <summary>However long somebody looked round, the first view leads out.</summary>
+    /// <summary>However many views the player has visited, the way back from the first one leaves the scene.</summary>
     [Fact]
     public void The_way_back_from_the_quests_leads_out_of_them() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
     {
@@ -248,7 +248,7 @@ public class QuestViewTests
         ApiCommonDto.userQuestInfo = null;
     });
 
-    /// <summary>A player's whole way, from home to a fight and back, by hand.</summary>
+    /// <summary>A player's whole way by hand, from home to a fight and back.</summary>
     [Fact]
     public void The_road_to_every_fight_can_be_gone() =>
         DrivenGame.Evenings("--scene SCENE_HOME --speed 6 --seed 5", "quest/road");

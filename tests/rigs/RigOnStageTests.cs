@@ -34,7 +34,7 @@ public sealed class RigOnStageTests
         Pass(15);
         Assert.Equal(0, ends);
         rig.Enabled = true;
-        // Half a second: a clip that is missing still ends.
+        // A missing clip still ends, after half a second.
         Pass(9);
         Assert.Equal(0, ends);
         Pass(3);
@@ -169,7 +169,7 @@ public sealed class RigOnStageTests
         Assert.True(reached());
     }
 
-    /// <summary>The doll as a movie of some length.</summary>
+    /// <summary>The test doll, saved as a movie of this length.</summary>
     sealed class MovieFile : IDisposable
     {
         public string Path { get; } = System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"{Guid.NewGuid()}.usm");

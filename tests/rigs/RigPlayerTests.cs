@@ -56,7 +56,7 @@ public class RigPlayerTests
         Assert.NotEqual(first.SlotPlace("head", here), second.SlotPlace("head", here));
         second.Update(.8f);
         Assert.Equal(["start 0 wait", "wait: out", "end 0 wait", "wait: in"], heard);
-        // What is played once is never cut short.
+        // A clip that is played once is never cut short.
         second.Play(0, "attack");
         second.Update(.9f);
         Assert.Equal("attack: hit", heard[^1]);
@@ -138,7 +138,7 @@ public class RigPlayerTests
         var swung = Hand();
         player.Play(0, "wait");
         Assert.Equal(swung, Hand());
-        // From -350 to -14 it is 24 degrees, not 336: the rod never leaves the space between both poses.
+        // From -350 to -14 the shorter way is 24 degrees, not 336: the rod stays between both poses.
         for (var i = 0; i < 6; i++)
         {
             player.Update(.0133f);
@@ -159,7 +159,7 @@ public class RigPlayerTests
         Assert.Equal(hip.Y - 60, player.BonePlace("hip", here)!.Value.Y, .5f);
         var knee = player.BonePlace("shinF", here)!.Value;
         Assert.True(knee.X < foot.X - 20, "The knee points to the left.");
-        // Legs keep their length: 118 from the knee's pivot to that of the foot.
+        // Legs keep their length: 118 from the pivot of the knee to that of the foot.
         Assert.Equal(118, Vector2.Distance(knee, foot), .5f);
     }
 

@@ -4,7 +4,7 @@ using Color = Microsoft.Xna.Framework.Color;
 
 namespace MirelQuorin.Tests.Rigs;
 
-/// <summary>A doll of striped rectangles with the bones of the paper figures: arms, legs that stand, a skirt, a plait.</summary>
+/// <summary>A doll of striped rectangles with the same kinds of bones as the paper figures: arms, legs that stand, a skirt, a plait.</summary>
 sealed class TestRig
 {
     const int Size = 1024;
@@ -55,7 +55,7 @@ sealed class TestRig
         Plain("face", "head", Color.Black, 400, 290, 110, 14, "shut");
     }
 
-    /// <summary>The doll as it comes out of an archive, on the thread that draws.</summary>
+    /// <summary>Loads the doll from an archive, on the thread that draws.</summary>
     public RigModel Load()
     {
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.aba");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Two challenges come at 0, 12 and 18 o'clock, and six can gather.</summary>
+/// <summary>Two challenges are added at 0:00, 12:00 and 18:00, up to six.</summary>
 public class ChallengeClockTests
 {
     static void Play(string time, int count, Action<PvpRoyalPanel> test, string shown) => GameScreens.Play(stage =>
@@ -35,7 +35,7 @@ public class ChallengeClockTests
     public void Challenges_come_while_the_game_stands_still(int hours, string shown) =>
         Play("2026-04-01 11:00:00", 1, panel => panel.GoOn(TimeSpan.FromHours(hours)), shown);
 
-    /// <summary>Nobody tells the game that its machine has slept.</summary>
+    /// <summary>The game isn't notified when its machine has slept.</summary>
     [Fact]
     public void Challenges_come_while_the_machine_sleeps()
     {

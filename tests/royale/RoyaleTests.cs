@@ -26,7 +26,7 @@ public sealed class RoyaleTests : ServerFixture
             1 + rows.Count(other => (int.Parse(other.battle_rank), other.battle_exp).CompareTo((int.Parse(row.battle_rank), row.battle_exp)) > 0)));
     }
 
-    /// <summary>The ranking knows better than the mirrors, which were opened before.</summary>
+    /// <summary>The ranking is newer than the mirrors, which were opened before.</summary>
     [Theory]
     [InlineData("3", 150, "9位 座長 ROYALE <size='50'>3</size> 150")]
     [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0")]
@@ -67,7 +67,7 @@ public sealed class RoyaleTests : ServerFixture
         Assert.NotNull((await Look()).battle_total_reward_info);
     }
 
-    /// <summary>Whatever is asked first after a season's end, its page waits until the player comes to the mirrors again, and is shown once.</summary>
+    /// <summary>Whichever call comes first after the end of a season, its result is kept until the player opens the mirrors again, and is shown once.</summary>
     [Theory]
     [InlineData("user_battle_ranking")]
     [InlineData("user_battle_player")]
@@ -86,7 +86,7 @@ public sealed class RoyaleTests : ServerFixture
         Assert.Null((await Look()).battle_total_reward_info);
     }
 
-    /// <summary>The mirrors were looked at before the season ended: now others stand there.</summary>
+    /// <summary>The mirrors were opened before the season ended, and show other opponents now.</summary>
     [Fact]
     public async Task Whoever_is_no_longer_there_is_not_fought()
     {
@@ -100,7 +100,7 @@ public sealed class RoyaleTests : ServerFixture
         Assert.Equal(("2", 6), (fallen.battle_rank, fallen.battle_count));
     }
 
-    /// <summary>Whoever loses the fight for a rank has some of the way before them again. After a season's end it costs nothing.</summary>
+    /// <summary>A lost fight for a higher rank costs some of the points. After a fall at a season's end it costs nothing.</summary>
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
@@ -120,7 +120,9 @@ public sealed class RoyaleTests : ServerFixture
         Assert.Equal(int.Parse(before.battle_exp) - wins * Rules.battle_win_exp, int.Parse((await Look()).battle_exp));
     }
 
-    /// <summary>After a fall the fight to return begins straight from a popup, by the party that is shown. If nobody is in it, another can be chosen.</summary>
+    /// <summary>
+    /// After a fall, the fight to return starts directly from a popup, with the party that is shown. If that party is empty, another can be chosen.
+    /// </summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
@@ -145,7 +147,7 @@ public sealed class RoyaleTests : ServerFixture
         ApiCommonDto._directRankupBattle = false;
     });
 
-    /// <summary>The season ends while a party is looked at. Whoever has it may stand elsewhere then, or nowhere any more.</summary>
+    /// <summary>The season ends while an opponent's party is open. The opponent may be at another place then, or gone.</summary>
     [Theory]
     [InlineData("a, b, c", "b")]
     [InlineData("b, c, d", "b")]

@@ -22,7 +22,7 @@ public sealed class CueSheetTests : IDisposable
         return new(Vorbis.Encode([samples, samples], .4f));
     }
 
-    /// <summary>A sheet of music (1), an effect of half a second in two variants (2) and a voice of one second (3).</summary>
+    /// <summary>Writes a sheet with music (1), an effect of half a second in two variants (2) and a voice of one second (3).</summary>
     string Write()
     {
         var path = Path.Combine(folder, name);
@@ -171,12 +171,12 @@ public sealed class CueSheetTests : IDisposable
             source.Play(3);
             Sounds.Update(.25f);
             Assert.Equal([(1, .75f), (3, 1)], Heard(source));
-            // The player turns the sound off: no fade may bring it back.
+            // The player turns the sound off: a fade must not turn it on again.
             source.Volume = 0;
             Sounds.Update(.25f);
             Assert.Equal([(1, 0), (3, 0)], Heard(source));
             source.Volume = 1;
-            // Frames that follow a slow one all at once are no time to anybody's ears.
+            // Frames that quickly follow a slow one take no real time.
             Sounds.Passed = 0;
             Sounds.Update(.1f);
             Assert.Equal([(1, .5f), (3, 1)], Heard(source));
@@ -201,7 +201,7 @@ public sealed class CueSheetTests : IDisposable
             Hold(true, .06f, 0);
             Hold(true, 5, 0);
             Hold(false, .1f, .25f);
-            // The player is elsewhere for a moment, and the music has waited before and after it.
+            // The window is left for a moment, while the music is held before and after.
             Hold(true, 1, 0);
             source.Paused = true;
             source.Paused = false;
@@ -223,7 +223,7 @@ public sealed class CueSheetTests : IDisposable
         }
     }
 
-    /// <summary>The device plays one track more softly than two: voices would lie under all music.</summary>
+    /// <summary>The device plays a single channel more softly than two, which would make voices quieter than all music.</summary>
     [Fact]
     public void ASingleTrackIsPlayedOnBothSides()
     {

@@ -6,7 +6,10 @@ public class MusicTests
 {
     public static TheoryData<string> Scores => [.. SoundWork.Scores];
 
-    /// <summary>Half steps that rub, tunes that leap out of their chord, bars that don't add up: nobody hears them here before the players do.</summary>
+    /// <summary>
+    /// Clashing half steps, melodies that leap out of their chord, and bars with a wrong length: scores are checked here, since nobody listens to them all
+    /// before players do.
+    /// </summary>
     [Theory, MemberData(nameof(Scores))]
     public void AScoreHasNoWrongNotes(string name) => Assert.Empty(Measures.Slips(SoundWork.Read(name)));
 
@@ -23,7 +26,7 @@ public class MusicTests
         form A
         """)));
 
-    /// <summary>A seventh sounds like a slip where a step would do. Other players keep to their octave.</summary>
+    /// <summary>A seventh sounds like a mistake where a step is possible. Other instruments keep to their octave.</summary>
     [Theory]
     [InlineData("Em | D | C | B7", "E2 D2 C2 B1", "E2 D3 C3 B2")]
     [InlineData("Em | Am | B7 | Em", "E1 A1 B1 E2", "E2 A2 B2 E2")]
@@ -43,7 +46,7 @@ public class MusicTests
     public void ASlipOfThePenIsToldWithItsPlace(string line, string told) => Assert.Contains(told, Assert.Throws<FormatException>(() =>
         ScoreReader.Read("test", $"bar 4\nplay tune program=71\nsection A\nchords F | G\n{line}\nform A")).Message);
 
-    /// <summary>The broadcasters' own test tone: a full sine of 997 Hz on one side is -3.01 LUFS.</summary>
+    /// <summary>The standard test tone for broadcasting: a full-scale sine of 997 Hz on one side is -3.01 LUFS.</summary>
     [Theory]
     [InlineData(1, -3.01)]
     [InlineData(.1f, -23.01)]

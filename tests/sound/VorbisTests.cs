@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests.Artist;
 
 public class VorbisTests
 {
-    /// <summary>The encoder keeps tables for all: files that were begun at the same moment used to spoil each other's.</summary>
+    /// <summary>The encoder shares its tables: files that were started at the same moment used to corrupt each other.</summary>
     [Fact]
     public void SoundsThatArePackedTogetherAreAsGoodAsAlone()
     {

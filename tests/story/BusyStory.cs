@@ -3,10 +3,10 @@ using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>As much as ever happens at once in a story.</summary>
+/// <summary>The most that ever happens at once in a story.</summary>
 sealed class BusyStory : Row, IDisposable
 {
-    /// <summary>What the scene shows, by its readable names.</summary>
+    /// <summary>The files that the scene shows, by their readable names.</summary>
     static readonly string[] files =
     [
         "40/story/stage.png", "40/story/lantern.png", "50/gacha/gacha_loop_bg.usm",

@@ -5,7 +5,7 @@ using MirelQuorin.Stories;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A script longer than any that is written.</summary>
+/// <summary>A script longer than any real one.</summary>
 sealed class LongStory : Row
 {
     const int Commands = 10_000;

@@ -2,7 +2,7 @@ namespace MirelQuorin.Tests;
 
 public class ReadingTests
 {
-    /// <summary>From the home screen through a whole story and back, as a player goes.</summary>
+    /// <summary>From the home screen through a whole story and back, as a player does it.</summary>
     [Theory]
     [InlineData("tapping")]
     [InlineData("by-itself")]

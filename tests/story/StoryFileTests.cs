@@ -8,7 +8,7 @@ public class StoryFileTests
     static readonly int[] kinds = [.. Enumerable.Range(0, 23)];
     static readonly string[] switches = ["_additivemode", "_loop", "_movieFinishDestroy", "_addOrSet", "_isSetLabel", "_cueID"];
 
-    /// <summary>A command of each kind with a value of its own in each field, so that no two can be exchanged.</summary>
+    /// <summary>Returns a command of each kind, with a different value in each field, so that swapped fields are noticed.</summary>
     internal static List<ScriptBaseData> OneOfEach()
     {
         var next = 1;
@@ -59,7 +59,7 @@ public class StoryFileTests
         Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(ScriptFile.Write([label])));
     }
 
-    /// <summary>Stories that players have already, or wrote themselves, are read by every later game.</summary>
+    /// <summary>Later versions of the game must still read the stories that players have downloaded or written themselves.</summary>
     [Fact]
     public void Each_kind_lies_in_the_file_as_ever() => KnownTable.Compare("tests/story/commands.txt",
         [.. OneOfEach().Select(command => $"{command.Kind} {Convert.ToHexString(ScriptFile.Write([command]))}")]);

@@ -21,7 +21,7 @@ public class StoryPlayerTests
         test();
     });
 
-    /// <summary>What the window says, as far as it is typed; whoever reads sees no more.</summary>
+    /// <summary>The part of the text that is typed so far, which is all that the reader sees.</summary>
     static string Said
     {
         get
@@ -55,7 +55,7 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Assert.True(Surface.Shown);
         Assert.Equal("一つめ。", Said);
-        // So it does while a line is still being typed, and only the next tap completes that.
+        // It also does so while a line is still being typed; only the next tap completes the line.
         Player.TapOneStep();
         Player.OnCloseButton();
         Player.TapOneStep();
@@ -74,7 +74,7 @@ public class StoryPlayerTests
         Assert.NotNull(Player.SeachNameObject("next"));
     });
 
-    /// <summary>A line is typed, and can then be read: a longer one for longer.</summary>
+    /// <summary>After a line is typed, there is time to read it: more for a longer one.</summary>
     [Fact]
     public void By_itself_the_story_goes_on_until_somebody_taps() => OnStage(() =>
     {
@@ -122,7 +122,7 @@ public class StoryPlayerTests
     [InlineData("enter 迷兎 left", "")]
     public void No_choice_covers_a_face(string who, string place) => OnStage(() =>
     {
-        // Where a picture doesn't come, nobody stands.
+        // Figures whose pictures are missing aren't shown.
         FightStage.BringContent();
         Play($"""
             place stage
@@ -164,7 +164,7 @@ public class StoryPlayerTests
         Player.TapOneStep();
         var choices = Stage.Scene.FindAll<StoryBranchMessagePanel>();
         choices[choice].OnSelectPanel();
-        // A second finger on the other one comes too late.
+        // A second tap on the other choice comes too late.
         choices[1 - choice].OnSelectPanel();
         Pass(1);
         Assert.Equal(answer, Said);
@@ -194,7 +194,7 @@ public class StoryPlayerTests
         Assert.Equal("なし。", Said);
     });
 
-    /// <summary>The old window is still there at that moment, under the same names.</summary>
+    /// <summary>The old window still exists at that moment, with parts of the same names.</summary>
     [Fact]
     public void Words_reach_the_window_that_has_just_replaced_another() => OnStage(() =>
     {
@@ -320,14 +320,14 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Pass(1);
         Assert.True(Light("ティルネ") < Light("カガロ"));
-        // Figures are drawn looking to the left.
+        // Figures are drawn facing left.
         Assert.Equal((-1, 1), (Figure("ティルネ").Scale.X, Figure("カガロ").Scale.X));
 
         static SceneObject Figure(string name) => Player.SeachNameObject("figure " + name)!;
         static int Light(string name) => Figure(name).Find<Rig>()!.Color.R;
     });
 
-    /// <summary>Scripts come from the network: what can be played is played, whatever follows it.</summary>
+    /// <summary>Scripts come from the network: a damaged one is played up to the damage.</summary>
     [Fact]
     public void A_damaged_story_is_played_as_far_as_it_goes() => OnStage(() =>
     {
@@ -344,7 +344,7 @@ public class StoryPlayerTests
         Assert.Contains("キャンセルでスキップ", SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text);
     });
 
-    /// <summary>What a damaged command asks for may be nonsense, but it does no harm.</summary>
+    /// <summary>A damaged command may ask for nonsense, but must do no harm.</summary>
     [Fact]
     public void Whatever_a_story_says_the_game_goes_on() => OnStage(() =>
     {

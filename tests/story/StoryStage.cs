@@ -5,7 +5,7 @@ using MirelQuorin.Stories;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>The story scene, where a test plays what it has written. It needs a window.</summary>
+/// <summary>The story scene, in which tests play their own scripts. It needs a window.</summary>
 sealed class StoryStage : IDisposable
 {
     public StoryStage()
@@ -17,7 +17,7 @@ sealed class StoryStage : IDisposable
         SoundManager.BuiltInFolder = House.Content;
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
-        // Without an answer of the server the scene loads nothing by itself.
+        // Without an answer of the server the scene loads no story.
         (ApiCommonDto.userStoryInfo, ApiCommonDto._storyToSceneName) = (null, null);
         Stage.Load(Scenes.Story);
         Frame.Step(1 / 30f, default);
@@ -33,7 +33,7 @@ sealed class StoryStage : IDisposable
 
     public static StoryViewManager Player => StoryViewManager.Instance;
 
-    /// <summary>Plays a scene that is written as writers do.</summary>
+    /// <summary>Plays a scene in the format that writers use.</summary>
     public static void Play(string text) => Play([.. StoryText.Read("test", text).Commands]);
     public static void Play(params ScriptBaseData[] commands) => Player.StorySceneStartLoadBinary(ScriptFile.Write(commands));
 }

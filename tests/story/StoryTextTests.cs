@@ -6,7 +6,7 @@ namespace MirelQuorin.Tests;
 
 public class StoryTextTests
 {
-    /// <summary>A choice without a part of its own would change nothing.</summary>
+    /// <summary>A choice must lead to a part of its own, or it would have no effect.</summary>
     [Fact]
     public void Every_scene_that_is_written_can_be_played()
     {
@@ -70,7 +70,7 @@ public class StoryTextTests
         Assert.Contains(fault, told);
     }
 
-    /// <summary>Whoever comes by the other way has not heard them, but the next voice is the same for all.</summary>
+    /// <summary>A reader who took the other way hasn't heard these voices, but the next one has the same number on both ways.</summary>
     [Fact]
     public void Voices_are_counted_on_every_way_through_a_story()
     {

@@ -9,7 +9,7 @@ public class RaisingRoadTests
     public void A_Style_is_raised_over_lost_answers_and_is_the_same_the_next_evening() =>
         DrivenGame.Evenings("--scene SCENE_STYLE --speed 4", "style/raising", "style/next-evening");
 
-    /// <summary>The server has kept what was done. Whoever read of a failure would pay for it once more.</summary>
+    /// <summary>The server has saved the change. A player who read of a failure would pay for it again.</summary>
     [Fact]
     public void A_Style_is_raised_although_the_disk_takes_nothing_more()
     {
@@ -21,7 +21,7 @@ public class RaisingRoadTests
         Directory.Delete(folder, true);
         Assert.True(code == 0, errors);
 
-        // Nothing can take the place of a folder.
+        // Writing fails where a folder takes the place of the file.
         void Fill()
         {
             foreach (var list in lists.Select(list => Directory.GetFiles(folder, $"*{list}.txt").Single()))

@@ -3,7 +3,7 @@ using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What players are shown before they pay, and what the server makes of it.</summary>
+/// <summary>What players see before they pay must match what the server does.</summary>
 public sealed class RaisingTests : ServerFixture
 {
     static readonly Master master = Master.Load();
@@ -37,7 +37,7 @@ public sealed class RaisingTests : ServerFixture
             {
                 if (style.lv == style.max_lv) return;
                 var table = await Client.Get<UserStyleDto.UserStyleStrengthInfo>("user_style_strength_info", "style_id", style.style_id, "user_style_id", "0");
-                // Few or many, and at the end more than it takes.
+                // Few or many, and at the end more than necessary.
                 var order = table.material_item_list.ToDictionary(book => book, _ => dice.Next(3) == 0 ? 0 : dice.Next(1, dice.Next(2) == 0 ? 4 : 60));
                 if (order.Values.Sum() == 0) return;
                 var plan = StrengthPlan.Of(style, table.style_lv_list, order.Sum(one => (long)one.Value * StrengthPlan.Worth(one.Key, style)));
@@ -90,7 +90,7 @@ public sealed class RaisingTests : ServerFixture
         Assert.Equal(first.data, (await Read(1)).data);
         Assert.Equal(1, (await Room()).item_list!.Find(item => item.item_id == book.item_id)!.item_count);
 
-        // On another device they were read meanwhile.
+        // Another device has used them meanwhile.
         Assert.Equal("素材が足りません。", (await Read(2)).error_msg);
         Assert.Equal("0", (await Read(1)).error_code);
         Assert.Equal("素材が足りません。", (await Read(1)).error_msg);
@@ -113,7 +113,7 @@ public sealed class RaisingTests : ServerFixture
         async Task<string> Teach(string from) => (await Client.Post(
             "user_style_skill", "style_id", "01000010", "set_style_id", from, "user_style_id", "0", "skill_id", SkillOf(from))).error_msg;
 
-        // Only roles of the same character learn from each other.
+        // Only Styles of the same character can learn from each other.
         Assert.Equal("このスキルは、継承できません。", await Teach("06000020"));
         Assert.Equal("", await Teach("01000020"));
         Assert.Equal("このスキルは、もう継承しています。", await Teach("01000020"));
@@ -132,7 +132,7 @@ public sealed class RaisingTests : ServerFixture
             "eq_type_id", "2", "user_eq_id", baton.user_eq_id)).error_code);
     }
 
-    /// <summary>Whatever else could be done with a copy would take something and bring nothing.</summary>
+    /// <summary>All other uses of a copy would cost something and bring nothing.</summary>
     [Fact]
     public async Task A_copy_teaches_another_role_what_that_one_lacks_and_is_there_for_nothing_else()
     {

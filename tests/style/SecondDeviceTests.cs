@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What was chosen here was used up on another device of the player meanwhile: a clear word, and the screen shows how things are.</summary>
+/// <summary>What the player has chosen was used up on another device meanwhile: a message says so, and the screen shows the current state.</summary>
 public class SecondDeviceTests
 {
     const string ToHerPage = """
@@ -103,7 +103,7 @@ public class SecondDeviceTests
         }
     }
 
-    /// <summary>Its old device hears of it once, and can begin anew.</summary>
+    /// <summary>The old device is told once, and can start a new account.</summary>
     [Fact]
     public void A_troupe_that_has_moved_on_is_missed_once()
     {

@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class StyleDetailTests
 {
-    /// <summary>The player's own ティルネ wears a weapon, and so does the one whom an opponent sends.</summary>
+    /// <summary>The player's own ティルネ wears a weapon, and so does an opponent's.</summary>
     [Theory]
     [InlineData("us", "1,900", true)]
     [InlineData("them", "1,300", false)]
@@ -32,7 +32,7 @@ public class StyleDetailTests
         }
     });
 
-    /// <summary>She withstands 20% of all poison by herself, and her ring of her own colour 12.5%, which is 15% on her.</summary>
+    /// <summary>Her own resistance to poison is 20%; her ring gives 12.5%, or 15% to her, since it has her colour.</summary>
     [Theory]
     [InlineData(true, true, true, "35.0")]
     [InlineData(true, true, false, "20.0")]
@@ -58,7 +58,7 @@ public class StyleDetailTests
         string[] sheets = [SoundConstants.CUESHEET_UNIT + teller, SoundConstants.CUESHEET_UNIT_BATTLE + teller];
         foreach (var sheet in sheets)
         {
-            // Another test may have looked for it before it was there.
+            // Another test may have looked for it before the file was there.
             CueSheet.Remove(sheet);
             foreach (var part in new[] { FileConstants.EXTENTION_ACB, FileConstants.EXTENTION_AWB }) EditorStage.Bring($"90/3/{sheet}{part}");
             SoundManager.Instance.RegisterCueSheet(sheet);

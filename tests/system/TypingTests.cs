@@ -71,7 +71,7 @@ public sealed unsafe class TypingTests
         }
     });
 
-    /// <summary>Whoever takes a picture of a window, or still holds the key that opened it, wants to go on looking at it.</summary>
+    /// <summary>A screenshot key, or the key that opened the window and is still held, must not close it.</summary>
     [Fact]
     public void OnlyTheKeysOfTheGameCloseAWindow() => Playing.OnStage(stage =>
     {

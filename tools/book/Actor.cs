@@ -4,12 +4,12 @@ using Matrix3x2 = System.Numerics.Matrix3x2;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Somebody who holds still in the middle of a clip.</summary>
+/// <summary>A figure that is shown at a fixed moment of a clip.</summary>
 sealed class Actor : Rig
 {
     static readonly Area shadow = new(-210, -34, 210, 30);
 
-    /// <summary>One of the troupe, or an enemy; effects are named by their <see cref="Rig.Data"/>.</summary>
+    /// <summary>The id of a Style or an enemy. Effects are set through <see cref="Rig.Data"/> instead.</summary>
     public string Who { get; set; } = "";
     public string Clip { get; set; } = "wait";
     public float Time { get; set; }
@@ -20,7 +20,7 @@ sealed class Actor : Rig
         if (Who != "" && Archive.Open(Path.Combine(House.Content, $"files/31/{Who[..2]}/{Who.ToLowerInvariant()}_style.aba")) is { } archive)
             Data = RigModel.Load(archive, Who + "_style_SkeletonData");
         if (Data == null) return;
-        // The troupe stands at the left, whoever comes against it at the right.
+        // The troupe stands on the left, so its figures are mirrored to face the enemies.
         State.Flip = Who.StartsWith('0');
         if (Who != "") State.Play(0, "wait", true);
         State.Update(2);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Shows everything that the artist made: chapters above, names at the side, and all of a chapter at a glance.</summary>
+/// <summary>Shows everything that the artist has made: the chapters at the top, the names at the side, and an overview of each chapter.</summary>
 sealed class Book : Component
 {
     SceneObject _Page, _Side, _List, _Sheet;

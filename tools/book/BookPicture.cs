@@ -13,7 +13,7 @@ sealed class BookPicture : Component, IPage
 
     public void Open(Exhibit exhibit) => _Picture.Picture = picture = ((StillPicture)exhibit).Load();
 
-    // Its size is known when it has arrived. Small ones aren't blown up beyond twice their size.
+    // The size isn't known before the picture is loaded. Small pictures are enlarged at most to twice their size.
     protected internal override void OnUpdate()
     {
         if (picture is not { Ready: true, Width: > 0 }) return;

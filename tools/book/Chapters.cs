@@ -6,7 +6,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>What the book holds, read from the drawn content. Whatever is added there stands here by itself.</summary>
+/// <summary>The content of the book, read from the drawn files. New files appear automatically.</summary>
 static class Chapters
 {
     const string RigFile = ".rig.json", StageFile = ".stage.json";
@@ -69,7 +69,7 @@ static class Chapters
         from still in path.EndsWith(".png") ? [(Name: Path.GetRelativePath(Under("files"), path)[..^4], Load: () => Pictures.Load(path))] : InArchive(path)
         select new StillPicture(still.Name, Caption(type, Path.GetFileName(still.Name)), still.Load, cell);
 
-    /// <summary>The pictures of an archive that aren't cut for a rig.</summary>
+    /// <summary>Returns the pictures of an archive, without those that are parts of a rig.</summary>
     static IEnumerable<(string Name, Func<Picture> Load)> InArchive(string path) =>
         from file in path.EndsWith(".aba") ? Open(path)?.Names ?? [] : []
         where file.EndsWith(".png")
@@ -103,7 +103,7 @@ static class Chapters
         orderby name
         select new SoundSheet(name, Caption("31", name[(name.LastIndexOf('-') + 1)..]), path[..^4]);
 
-    /// <summary>What players call the thing whose id a file's name begins with.</summary>
+    /// <summary>Returns the name that players know for the id at the beginning of a file's name.</summary>
     static string Caption(string type, string file) =>
         names.Value.GetValueOrDefault((type is "50" or "13" ? "21" : type, file.Split('_')[0]), "");
 

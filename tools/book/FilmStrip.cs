@@ -4,7 +4,7 @@ using Matrix3x2 = System.Numerics.Matrix3x2;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Moments of one clip, from left to right and down: how something moves, on one sheet.</summary>
+/// <summary>Shows moments of a clip in rows, from left to right, so that a movement can be seen in one picture.</summary>
 sealed class FilmStrip : Component
 {
     static readonly Color floor = new(0x6e, 0x48, 0x4a);
@@ -13,7 +13,7 @@ sealed class FilmStrip : Component
     int columns;
     float wide;
 
-    /// <param name="needs">So much of the canvas is seen; 0: a figure on its feet.</param>
+    /// <param name="needs">The visible width of the canvas; 0 for a figure that stands on the ground.</param>
     public void Show(RigModel rig, string clip, float needs, bool turned)
     {
         wide = needs;
@@ -22,7 +22,7 @@ sealed class FilmStrip : Component
         for (var i = 0; i < moments.Length; i++)
         {
             var player = moments[i] = new(rig) { Flip = turned };
-            // A figure begins from the way that it usually stands, with its cloth at rest.
+            // A figure first takes its usual position, so that its cloth is at rest when the clip begins.
             if (wide == 0 && rig.Clips.ContainsKey("wait")) player.Play(0, "wait", true);
             player.Update(2);
             player.Play(0, clip, rig.Clips[clip].Loop);

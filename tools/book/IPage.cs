@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tools;
 
-/// <summary>Shows one exhibit large.</summary>
+/// <summary>A page that shows one exhibit in full size.</summary>
 interface IPage
 {
     void Open(Exhibit exhibit);

@@ -2,13 +2,13 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Writes down what a player sees change and hears after each step, once the screen has come to rest.</summary>
+/// <summary>Writes down what changes on the screen and which sounds play after each step, once the screen is at rest.</summary>
 sealed class Diary(string path, Rest rest)
 {
-    /// <summary>They change by themselves, sooner or later.</summary>
+    /// <summary>Parts that change without any action of the player.</summary>
     static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_Stamina", "_StaminaCountText", "_Oil"];
 
-    /// <summary>What a quest brings stands in its table, and comes true at the end of a fight.</summary>
+    /// <summary>The rewards of a quest are left out here, because they depend on its table; they appear at the end of the fight.</summary>
     const string Promised = "_ClearRewardCountList[]";
 
     readonly List<string> pages = [];
@@ -17,20 +17,20 @@ sealed class Diary(string path, Rest rest)
     readonly Purse purse = new();
     Dictionary<SceneObject, string> before = [];
 
-    /// <summary>To be asked once a frame.</summary>
+    /// <summary>Must be called once per frame.</summary>
     public void Listen()
     {
-        // What is heard in a fight hangs on the moment at which a player did something.
+        // The sounds of a fight depend on the exact moment of each action, so they are left out.
         if (Fights) heard.Clear();
         else heard.UnionWith(Sounds.Now.Except(sounding).Select(sound => $"♪ {sound.Sheet.Name}/{sound.Cue.Name}"));
         sounding.Clear();
         sounding.AddRange(Sounds.Now);
     }
 
-    /// <summary>A fight has no rest before its end.</summary>
+    /// <summary>Whether a fight is going on. The screen is never at rest before its end.</summary>
     static bool Fights => BattleSceneManager.Exists && BattleSceneManager.Instance.finishTime == 0;
 
-    /// <summary>To be asked before the next step, until the last one was written down.</summary>
+    /// <summary>Writes down the last step. Must be called before the next one until it returns true.</summary>
     public bool Write(string step)
     {
         if (Fights) return true;
@@ -40,7 +40,7 @@ sealed class Diary(string path, Rest rest)
         return true;
     }
 
-    /// <summary>An upright text tells of its letters itself.</summary>
+    /// <summary>The letters of an upright text are already included in the text itself.</summary>
     static bool IsPassedOver(SceneObject thing) =>
         thing.Parent?.Get<UprightText>() != null || Sight.Around(thing).Any(part => turning.Contains(part.Name));
 

@@ -3,13 +3,13 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-// What one sees on coming back is what one sees on opening the same anew, and stands where it was left.
+// Steps that check returning: a screen must look as if it was opened anew, and must be where the player left it.
 sealed partial class Driver
 {
-    /// <summary>The screen that was visited last: what to tap at home to get there, and how it is known.</summary>
+    /// <summary>The last screen of a visit step: what to tap on the home screen to get there, and how to recognise it.</summary>
     (string[] Way, object Place)? visited;
 
-    /// <summary>What was seen at the last look.</summary>
+    /// <summary>What the last look step has seen.</summary>
     Page? looked;
 
     static readonly object home = (Scenes.Home, (int)HomeViewType.HOME, false);
@@ -19,7 +19,7 @@ sealed partial class Driver
     IEnumerator Visit(string[] way)
     {
         for (var step = Arrive(); step.MoveNext();) yield return null;
-        // On the first visit of a day home greets with calendar, posters and news.
+        // On the first visit of a day, the home screen shows the calendar, posters and news first.
         do
         {
             ApiCommonDto._homeViewType = HomeViewType.HOME;
@@ -31,7 +31,7 @@ sealed partial class Driver
         visited = (way, Place);
     }
 
-    /// <param name="further">What to tap there before each look.</param>
+    /// <param name="further">What to tap on the screen before each comparison.</param>
     IEnumerator Return(string[] further)
     {
         if (visited is not var (way, place)) throw new StepFailed("nothing was visited");
@@ -70,7 +70,7 @@ sealed partial class Driver
         }
     }
 
-    /// <summary>Taps one thing after the other, and waits until all is seen that the last one has brought.</summary>
+    /// <summary>Taps one thing after another, and waits until the result of the last tap is completely shown.</summary>
     IEnumerator Walk(string[] way)
     {
         foreach (var asked in way)
@@ -82,7 +82,7 @@ sealed partial class Driver
         for (var step = Arrive(); step.MoveNext();) yield return null;
     }
 
-    /// <summary>What only explains a screen to those who see it for the first time is closed.</summary>
+    /// <summary>Waits until the screen is open, and closes explanations for new players.</summary>
     IEnumerator Arrive()
     {
         for (var patience = new Patience(Patient); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.IsFree;)

@@ -6,7 +6,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Plays the game from a text, one step after the other, through the same hit test as a player's hand.</summary>
+/// <summary>Plays the game from a list of steps, with the same hit test as for a player's taps.</summary>
 sealed partial class Driver
 {
     const float FrameSeconds = 1 / 30f;
@@ -27,10 +27,10 @@ sealed partial class Driver
     readonly Rest rest = new();
     readonly Diary? diary;
 
-    /// <summary>None before the first one: on the way to the scene that was asked for.</summary>
+    /// <summary>The current step; null before the first one, while the requested scene is being opened.</summary>
     Line? now;
 
-    /// <summary>Steps that belong to the whole game, such as faults of the server, are known to <paramref name="more"/>.</summary>
+    /// <summary><paramref name="more"/> carries out steps that concern the whole game, such as faults of the server.</summary>
     public Driver(Host host, IEnumerable<string?> lines, Func<Line, IEnumerator?> more)
     {
         (this.host, this.more, this.lines) = (host, more, lines.GetEnumerator());
@@ -40,19 +40,19 @@ sealed partial class Driver
 
     public string? Failure { get; private set; }
 
-    /// <summary>Texts that nobody could read, and what was no longer so when the player came back.</summary>
+    /// <summary>Number of unreadable texts, and of differences that were found when the player returned to a screen.</summary>
     public int Faults { get; private set; }
 
-    /// <summary>What is seen after each step is written down there.</summary>
+    /// <summary>The file of the <see cref="Diary"/>, if one is wanted.</summary>
     public string? DiaryFile
     {
         init => diary = value == null ? null : new(value, rest);
     }
 
-    /// <summary>Whoever plays live reads what failed and tries something else.</summary>
+    /// <summary>Whether to continue after a failed step, as a person or program does who plays live.</summary>
     public bool GoesOn { get; init; }
 
-    /// <summary>Seconds of the game in a second, if the machine can keep up.</summary>
+    /// <summary>Seconds of game time per second, if the machine is fast enough.</summary>
     public float Speed { get; set; } = 1;
 
     (float, Hand) Next()
@@ -62,7 +62,7 @@ sealed partial class Driver
         {
             if (!play.MoveNext()) host.Exit();
         }
-        // What a step is given may be wrong in many ways, and says so itself.
+        // The arguments of a step can be wrong in many ways. The exceptions explain it themselves.
         catch (Exception failure) when (failure is StepFailed or ArgumentException or FormatException or OverflowException or IOException
             or UnauthorizedAccessException)
         {
@@ -113,7 +113,7 @@ sealed partial class Driver
             now = new(++number, text.Trim(), [], false);
             if (Line.Read(number, text) is not { } line) continue;
             now = line;
-            // The server can be in trouble before the first scene asks it.
+            // Faults of the server must be possible before the first scene sends a request.
             while (Stage.SceneName == "" && line.Verb != "backend") yield return null;
             if (line.Verb is not ("wait" or "gone" or "won" or "shot" or "release"))
             {
@@ -125,7 +125,7 @@ sealed partial class Driver
         }
         while (diary?.Write(last) == false) yield return null;
         diary?.Save();
-        // Nobody closes the game before they have seen what came.
+        // Wait until the player would have seen the last answer.
         for (var patience = new Patience(Patient); HttpManager.IsBeingSeen && !patience.IsOver;) yield return null;
     }
 
@@ -136,32 +136,32 @@ sealed partial class Driver
             case "wait" when line.Pause is { } pause: return Pause(pause);
             case "wait": return Until(line, true);
             case "gone": return Until(line, false);
-            // Until the last blow of a fight has fallen.
+            // Waits until the last blow of a fight has fallen.
             case "won": return LastBlow();
-            // One thing after the other: what opens on the way is no page of the diary.
+            // Taps one thing after another. The diary doesn't describe the screens in between.
             case "tap": return Tap([line.Word(0, "what to tap"), .. line.Words.Skip(1)]);
             case "hold": return Hold(line.Word(0, "what to hold"), line.Seconds(1));
             case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")), true);
-            // With the right button of the mouse.
+            // Drags with the right mouse button.
             case "paint": return Drag(line.Word(0, "where to paint"), new(line.Number(1, "points right"), line.Number(2, "points up")), false);
             case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
             case "type": return Type(line.Word(0, "a text"));
             case "key": return Press(line.Word(0, "a key"), line.Words.Length > 1 ? line.Seconds(1) : 0);
-            // The button stays down until it is released, whatever happens meanwhile.
+            // The button stays down until the step "release", whatever happens in between.
             case "press": return Hold(line.Word(0, "what to press"), float.PositiveInfinity);
             case "release": return Release();
-            // As banners and news do it.
+            // Follows a link, as banners and news do.
             case "link": return Follow((int)line.Number(0, "the number of a link"), line.Words.Length > 1 ? line.Words[1] : "");
-            // Goes home, and from there tap by tap.
+            // Goes to the home screen, and from there to another screen, tap by tap.
             case "visit": return Visit(line.Words);
-            // Comes back there by the back button, and tells what the same screen shows otherwise when it is opened anew.
+            // Returns to the visited screen with the back button, then opens the same screen anew and reports the differences.
             case "return": return Return(line.Words);
-            // Remembers what is seen.
+            // Remembers what is shown.
             case "look": return Look();
-            // Tells what is no longer there, or elsewhere, since that look.
+            // Reports what has disappeared or moved since the last "look".
             case "still": return Still();
             case "minimise": return Minimise(line.Seconds(0));
-            // Another window has the keyboard, and this one can still be seen.
+            // Another window gets the keyboard, while this one stays visible.
             case "away": return LookAway(line.Seconds(0));
             case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
@@ -176,7 +176,7 @@ sealed partial class Driver
         do yield return null; while (Frame.RealTime < end);
     }
 
-    /// <summary>A key that would tap something waits until it can.</summary>
+    /// <summary>Presses a key. One that taps something waits until the game accepts it.</summary>
     static IEnumerator Press(string key, float seconds)
     {
         if (!TextInput.Active && Keyboard.Taps(key) is not Key.None and var taps)
@@ -196,7 +196,7 @@ sealed partial class Driver
         yield return null;
     }
 
-    /// <summary>Time rests in the game, so the frames are counted.</summary>
+    /// <summary>Game time stands still while the window is minimised, so frames are counted instead.</summary>
     IEnumerator Minimise(float seconds)
     {
         host.Minimise();
@@ -254,7 +254,7 @@ sealed partial class Driver
             for (var step = Hold(asked, 0); step.MoveNext();) yield return null;
     }
 
-    /// <summary>A player waits until a thing is there, takes taps and isn't covered.</summary>
+    /// <summary>Presses a thing, after waiting until it is shown, not covered, and accepts taps.</summary>
     IEnumerator Hold(string asked, float seconds)
     {
         for (var patience = new Patience(Patient); ;)
@@ -266,7 +266,7 @@ sealed partial class Driver
             }
             catch (StepFailed) when (!patience.IsOver)
             {
-                // Not yet.
+                // It can't be tapped yet.
             }
             yield return null;
         }
@@ -317,7 +317,7 @@ sealed partial class Driver
         host.Watched = watched;
     }
 
-    /// <summary>A picture of each of the next frames: FILE.png becomes FILE00.png, FILE01.png and so on.</summary>
+    /// <summary>Saves a picture of each of the next frames: FILE.png becomes FILE00.png, FILE01.png and so on.</summary>
     IEnumerator Film(string file, float frames)
     {
         var watched = host.Watched;
@@ -332,7 +332,7 @@ sealed partial class Driver
         host.Watched = watched;
     }
 
-    /// <summary>Reads steps as they come, so that a person or a program can play on from what it sees.</summary>
+    /// <summary>Reads steps while the game runs, so that a person or a program can react to what is shown. Null: there is no new step yet.</summary>
     public static IEnumerable<string?> Live(TextReader reader)
     {
         var lines = new BlockingCollection<string>();
@@ -344,7 +344,7 @@ sealed partial class Driver
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                // Its terminal was closed: nothing more will come.
+                // The terminal was closed, so there are no more steps.
             }
             lines.CompleteAdding();
         })

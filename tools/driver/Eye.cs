@@ -2,10 +2,10 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Looks at every screen that has come to rest, and tells of texts that nobody could read there.</summary>
+/// <summary>Looks for unreadable texts on every screen that is at rest.</summary>
 sealed class Eye
 {
-    /// <summary>Frames between two glances, and so many of them must show the same texts: a sign may sway all the time.</summary>
+    /// <summary>Frames between two checks, and how many checks must find the same texts. They may move: signs can sway all the time.</summary>
     const int Pause = 3, Still = 2;
     const double PicturesWait = 5;
 
@@ -13,24 +13,24 @@ sealed class Eye
     List<string> suspected = [];
     int last, still;
 
-    /// <summary>To be asked once a frame: what is new.</summary>
+    /// <summary>Returns newly found faults. Must be called once per frame.</summary>
     public IEnumerable<string> Look()
     {
-        // In the picture books names may end early.
+        // The picture books may cut off names.
         if (Frame.Count % Pause != 0 || Stage.SceneName is "BOOK" or "PLAYBILL") return [];
         var now = Glance();
         if (now != last || !ClickManager.IsOpen) still = 0;
         last = now;
         if (++still == Still) suspected = Legibility.Faults();
         if (suspected.Count == 0 || still < 2 * Still) return [];
-        // What passes by another text for a moment is gone at the second look, and a picture that is still read may cover one of them.
+        // Check again: a moving text may have crossed another one only for a moment, or a picture that was still loading may cover one of them.
         for (var patience = new Patience(PicturesWait); Pictures.Busy && !patience.IsOver; Pictures.Update()) Thread.Sleep(1);
         var faults = Legibility.Faults().Intersect(suspected).Where(told.Add).ToList();
         suspected.Clear();
         return faults;
     }
 
-    /// <summary>Another number as soon as other texts are shown.</summary>
+    /// <summary>Returns a hash of all texts on the screen, which changes when other texts are shown.</summary>
     static int Glance()
     {
         var sum = new HashCode();

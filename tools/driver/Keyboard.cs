@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Presses keys as the system reports them, so that the game hears them as it does a player's: escape, shift+left, ctrl+a.</summary>
+/// <summary>Sends key presses as system events, so that the game handles them like those of a player: escape, shift+left, ctrl+a.</summary>
 static unsafe class Keyboard
 {
     const uint Down = 0x300, Up = 0x301;
@@ -16,7 +16,7 @@ static unsafe class Keyboard
 
     static readonly Dictionary<string, ushort> modifiers = new() { ["shift"] = 0x1, ["ctrl"] = 0x40, ["alt"] = 0x100 };
 
-    /// <summary>What a key taps while nobody types.</summary>
+    /// <summary>Returns the key that taps something while no text is being typed.</summary>
     public static Key Taps(string name) => name switch
     {
         "enter" or "space" => Key.Enter,

@@ -3,23 +3,23 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>What a thing on the screen tells, and what stands in it: to be compared with the same screen at another time.</summary>
-/// <param name="Facts">Null: it never rests.</param>
+/// <summary>What something on the screen shows, with everything inside it. Used to compare a screen with the same screen at another time.</summary>
+/// <param name="Facts">Null if it never comes to rest.</param>
 sealed partial record Page(string Name, string? Facts, List<Page> Inside)
 {
-    /// <summary>Chance or time brings others.</summary>
+    /// <summary>Parts that change at random or with time.</summary>
     static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_VoiceText"];
 
-    /// <summary>Wherever a list stands.</summary>
+    /// <summary>Describes everything, independent of the position of lists.</summary>
     public static Page Of(SceneObject thing, Rest rest) => Of(thing, rest, FactsOf, _ => true);
 
-    /// <summary>Where the player has left everything that is in sight. Figures may have changed since.</summary>
+    /// <summary>Describes only what is in sight, including the position of lists. Numbers are left out, because they may have changed since.</summary>
     public static Page AsLeft(SceneObject thing, Rest rest) => Of(thing, rest, thing =>
         Figures().Replace(FactsOf(thing), "…") + (thing.Get<Scroll>() is { } list ? $" at {list.Offset.X:0},{list.Offset.Y:0}" : ""), IsInSight);
 
     static bool IsInSight(SceneObject thing) => Sight.OnCanvas(thing) || thing.Children.Any(child => child.Shown && IsInSight(child));
 
-    /// <summary>Those in texts, and gauges.</summary>
+    /// <summary>Matches numbers in texts, and the level of gauges.</summary>
     [GeneratedRegex("""\d[\d,.:]*(?=[^"]*"(?:[^"]*"[^"]*")*[^"]*$)|\d+%""")]
     private static partial Regex Figures();
 
@@ -34,16 +34,16 @@ sealed partial record Page(string Name, string? Facts, List<Page> Inside)
     static string FactsOf(SceneObject thing) =>
         thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : Rest.Steady(string.Join(' ', Sight.Look(thing).Skip(1)));
 
-    /// <summary>Each difference is a line: where, what was seen first, and what now.</summary>
+    /// <summary>Returns a line for each difference: where it is, what was shown first, and what is shown now.</summary>
     public IEnumerable<string> Differences(Page now, string place = "")
     {
-        // Frames that only hold others needn't be named.
+        // Containers without a meaning of their own aren't named.
         if (Name is not ("Root" or "Scene" or "Box" or "Row" or "Column" or "Grid")) place = place == "" ? Name : $"{place}/{Name}";
         if (Facts != null && now.Facts != null && Facts != now.Facts) yield return $"{place}: {Or(Facts)}, now {Or(now.Facts)}";
         foreach (var name in Inside.Concat(now.Inside).Select(page => page.Name).Distinct())
         {
             var (before, after) = (Named(Inside, name), Named(now.Inside, name));
-            // What has come or gone in the middle of a list moves all that follows.
+            // Entries that were added or removed have moved all that follow, so equal ones at both ends are ignored.
             if (before.Count != after.Count)
             {
                 while (before.Count > 0 && after.Count > 0 && before[0].Text == after[0].Text) Drop(0, 0);

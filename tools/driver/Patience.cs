@@ -2,22 +2,20 @@ using System.Diagnostics;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>
-/// Waits for something so many seconds, as the program itself feels them: while a busy machine gives it no time, none passes.
-/// </summary>
+/// <summary>A timeout that counts only the time in which the program really runs, so that a busy machine doesn't cause it.</summary>
 sealed class Patience(double seconds)
 {
-    /// <summary>A frame that takes longer has waited for the machine.</summary>
+    /// <summary>A longer frame means that the program had to wait for the machine.</summary>
     const double LongestFrame = .05;
 
-    /// <summary>And so many frames belong to a second at least: what is waited for often takes its time in frames.</summary>
+    /// <summary>The lowest number of frames that count as a second, because many things take a fixed number of frames.</summary>
     const int Frames = 30;
 
     long last = Stopwatch.GetTimestamp();
     double spent;
     int frames;
 
-    /// <summary>To be asked once a frame.</summary>
+    /// <summary>Must be read once per frame.</summary>
     public bool IsOver
     {
         get

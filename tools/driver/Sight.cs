@@ -4,7 +4,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>What a player sees, by its texts, names and handlers.</summary>
+/// <summary>Finds and describes what is on the screen, by texts, names and handlers.</summary>
 static class Sight
 {
     static readonly Dictionary<Picture, string> pictures = [];
@@ -21,11 +21,14 @@ static class Sight
         }
     }
 
-    /// <summary>An empty field is known by its hint.</summary>
+    /// <summary>Returns the text of something, or the hint of an empty input field.</summary>
     public static string? TextOf(SceneObject thing) =>
         thing.Get<Label>()?.Text is { Length: > 0 } text ? text : thing.Get<Input>() is { Text: "", Hint: { Length: > 0 } hint } ? hint : null;
 
-    /// <summary>The topmost match: a whole text, a name, a handler, at last a part of a text. "StyleListItem#2": the second of that name.</summary>
+    /// <summary>
+    /// Returns the topmost match: by its whole text, its name, its handler, or part of its text, in this order. "StyleListItem#2" is the second
+    /// thing of that name.
+    /// </summary>
     public static SceneObject? Find(string asked)
     {
         var shown = Shown().Where(OnCanvas).ToList();
@@ -51,7 +54,7 @@ static class Sight
         return true;
     }
 
-    /// <summary>Where to put the finger so that this thing gets the tap.</summary>
+    /// <summary>Returns the point to tap so that this thing receives the tap.</summary>
     public static Vector2 Aim(string asked)
     {
         var thing = Find(asked) ?? throw new StepFailed($"{asked} isn't shown");
@@ -70,7 +73,7 @@ static class Sight
         for (; thing != null; thing = thing.Parent) yield return thing;
     }
 
-    /// <summary>First whether it is there, then its state, its pictures and texts.</summary>
+    /// <summary>Returns first whether the thing is shown, then its state, pictures and texts.</summary>
     public static List<string> Look(SceneObject thing)
     {
         List<string> seen = [thing.Shown ? "+" : "-"];
@@ -88,7 +91,7 @@ static class Sight
         return seen;
     }
 
-    /// <summary>Only those of the theme have one. It may have been brought anew.</summary>
+    /// <summary>Only pictures of the theme have names. The theme may have been reloaded.</summary>
     static string? NameOf(Picture picture)
     {
         if (!pictures.ContainsKey(Pictures.Get("panel")))

@@ -1,4 +1,4 @@
 namespace MirelQuorin.Tools;
 
-/// <summary>Why a step of a script couldn't be played.</summary>
+/// <summary>The reason why a step of a script has failed.</summary>
 sealed class StepFailed(string why) : Exception(why);

@@ -3,7 +3,7 @@ using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>A picture of the game's content, by its place below out/content/files.</summary>
+/// <summary>A picture of the game's content, set by its path below out/content/files.</summary>
 sealed class Drawn : Image
 {
     public string File { set => Picture = Pictures.Load(Path.Combine(House.Content, "files", value)); }

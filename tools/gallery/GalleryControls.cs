@@ -3,7 +3,7 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>What a player moves, types and chooses.</summary>
+/// <summary>Widgets that a player moves, types into or selects.</summary>
 sealed class GalleryControls : Component
 {
     Slider _Slider;

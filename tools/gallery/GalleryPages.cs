@@ -30,7 +30,7 @@ sealed class GalleryPages : Component
     public void OnCard(int card) => _Name.Text = GalleryCard.Faces[card].Name;
 }
 
-/// <summary>One of the troupe in the carousel.</summary>
+/// <summary>One of the characters in the carousel.</summary>
 sealed class GalleryCard : Component, ICarouselCell
 {
     public static readonly (string Name, string Color, string File)[] Faces =

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Texts in all their sizes; one is told letter by letter.</summary>
+/// <summary>Texts in all sizes. One of them appears letter by letter.</summary>
 sealed class GalleryTexts : Component
 {
     const float LettersASecond = 14;

@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 namespace MirelQuorin.Tests.Backend;
 
 /// <summary>
-/// Writes answers down as briefly as they can be read. What is nothing is left out. A record is told whole once, "id{all}"; from then on it
-/// is "id", with what differs from that in brackets. A list that was told already is "…", with what differs.
+/// Writes answers down as briefly as possible. Empty values are left out. A record is written in full once, as "id{all}"; from then on it is "id", with the
+/// differences in brackets. A list that was written before is "…", with the differences.
 /// </summary>
 sealed class AnswerWords
 {
-    /// <summary>By what a record is called, if it has it.</summary>
+    /// <summary>The fields that may name a record, in order of preference.</summary>
     static readonly string[] names =
     [
         "user_eq_id", "eq_id", "user_orb_id", "present_id", "news_id", "quest_id", "shop_id", "mission_id", "gacha_id", "gacha_group_id", "shop_group_id", "monster_id",
@@ -26,7 +26,7 @@ sealed class AnswerWords
             if (name is not ("api_name" or "user_id") && Tell(name, value) is { Length: > 0 } text) yield return $"  {name}: {text}";
     }
 
-    /// <param name="before">What stood in the same place of a record that was told already.</param>
+    /// <param name="before">The value at the same place of a record that was written before.</param>
     string Tell(string name, JsonNode? value, JsonNode? before = null) => value switch
     {
         null => "",
@@ -37,7 +37,7 @@ sealed class AnswerWords
 
     string List(string name, JsonArray list, JsonArray? before)
     {
-        // Files come in the order of their folder, which each machine has for itself.
+        // The order of files in a folder differs from machine to machine.
         if (name is "contents_list" or "file_type_list") return string.Join(' ', list.Select(file => file is JsonObject info ? NameOf(info) : $"{file}").Order());
         before ??= lists.GetValueOrDefault(name);
         lists.TryAdd(name, list);
@@ -50,7 +50,7 @@ sealed class AnswerWords
                 .Select(part => Tell(name, part.Value, was[part.Key]))]);
     }
 
-    /// <summary>Null: some of them have the same name, or none.</summary>
+    /// <summary>Returns null if some of them have the same name, or none.</summary>
     static Dictionary<string, JsonNode>? Named(JsonArray? list) =>
         list is { Count: > 0 } && list.Select(part => part is JsonObject record ? NameOf(record) : "").ToList() is var ids && !ids.Contains("")
             && ids.Distinct().Count() == ids.Count ? ids.Zip(list).ToDictionary(part => part.First, part => part.Second!) : null;
@@ -67,7 +67,7 @@ sealed class AnswerWords
             return $"{record["reward_type_id"]}/{record["reward_id"]}×{record["reward_count"]}" + Brackets('(', Parts(rest), ')');
         }
         var id = NameOf(record);
-        // Of one kind are those with the same fields. Two players may have the same thing, and one of them several of it.
+        // Records with the same fields are of one kind. Two players may have the same thing, and one of them several of it.
         var kind = $"{id} {string.Join(' ', record.Select(part => part.Key))}";
         var own = $"{record["user_id"]} {record["user_style_id"]} {kind}";
         var known = before ?? records.GetValueOrDefault(own) ?? records.GetValueOrDefault(kind);
@@ -84,7 +84,7 @@ sealed class AnswerWords
 
     static string Brackets(char open, string text, char close) => text == "" ? "" : open + text + close;
 
-    /// <summary>What has become of an account.</summary>
+    /// <summary>Returns the differences between two states of an account.</summary>
     public static IEnumerable<string> Changes(JsonNode? before, JsonNode? after, string place = "") => (before, after) switch
     {
         (JsonObject old, JsonObject now) => Of(old.ToDictionary(), now.ToDictionary(), name => $"{place}.{name}".TrimStart('.')),
@@ -95,7 +95,7 @@ sealed class AnswerWords
     static IEnumerable<string> Of(Dictionary<string, JsonNode?> before, Dictionary<string, JsonNode?> after, Func<string, string> place) =>
         before.Keys.Union(after.Keys).SelectMany(name => Changes(before.GetValueOrDefault(name), after.GetValueOrDefault(name), place(name)));
 
-    /// <summary>Whoever stands in a list keeps their name when others come or go.</summary>
+    /// <summary>Names the entries of a list by their ids, so that they keep their names when others are added or removed.</summary>
     static Dictionary<string, JsonNode?> Owned(JsonArray list) => list.Select((part, i) => (Name: Name(part) ?? $"{i}", Part: part))
         .GroupBy(part => part.Name).ToDictionary(same => same.Key, same => same.First().Part);
 
@@ -110,7 +110,7 @@ sealed class AnswerWords
         _ => Short(value),
     };
 
-    /// <summary>Of an answer that is kept or told again nobody wants to read all.</summary>
+    /// <summary>Cuts an answer that is stored or repeated within another one.</summary>
     static string Short(JsonNode value) =>
         value.ToString() is ['{', ..] and { Length: > Longest } answer ? answer[..Longest] + "…" : value.ToString().Replace("\n", "/");
 

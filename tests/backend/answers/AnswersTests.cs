@@ -9,10 +9,9 @@ public sealed partial class AnswersTests
     const string Table = "tests/backend/answers/answers.txt";
 
     /// <summary>
-    /// Each "> " in the table is a call, or a step of <see cref="Trial"/>; under it stands what the server answers and what becomes of the
-    /// account. An empty line begins anew: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same dice. A new case
-    /// is such a line, at the end: each record is written out in full where it first appears. Whoever changes an answer on purpose takes over
-    /// the new table.
+    /// Each "> " in the table is a call, or a step of <see cref="Trial"/>; below it stand the server's answer and the changes to the account. An empty line
+    /// starts again: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same dice. To add a case, add such a line at the end, since
+    /// each record is written in full where it first appears. After an intended change, copy the new table over the old one.
     /// </summary>
     [Fact]
     public async Task What_is_answered_and_done_stands_in_the_table()
@@ -35,7 +34,7 @@ public sealed partial class AnswersTests
         Assert.True(unasked.Count == 0, $"No line of {Table} asks for these yet:\n" + string.Join('\n', unasked.Select(call => "> " + call)));
     }
 
-    /// <summary>Each call of the table comes with one odd value after the other first. Nobody gets into debt by that, and nothing breaks.</summary>
+    /// <summary>Makes each call of the table with one odd value after the other. No amount may become negative, and nothing may break.</summary>
     [Fact]
     public async Task One_odd_value_does_no_harm()
     {
@@ -61,7 +60,7 @@ public sealed partial class AnswersTests
     [GeneratedRegex(@"(?<=\[).+(?=\])")]
     private static partial Regex Lists();
 
-    /// <summary>Only a rank may fall.</summary>
+    /// <summary>Matches an amount that became negative. Only Moved, by which a rank rises or falls, may do so.</summary>
     [GeneratedRegex("→ -[0-9](?<!Moved.*)")]
     private static partial Regex Debt();
 
@@ -123,7 +122,7 @@ public sealed partial class AnswersTests
         JsonObject Account()
         {
             var account = JsonNode.Parse(File.ReadLines(Path.Combine(accounts, "10001.json")).First())!.AsObject();
-            // It is encrypted anew each time, and a fight notes with which call it began.
+            // It is encrypted anew each time, and a fight stores the number of the call that began it.
             account.Remove("TransferPass");
             foreach (var number in new[] { "Call", "Number" }) (account["Fight"] as JsonObject)?.Remove(number);
             return account;

@@ -1,14 +1,14 @@
 namespace MirelQuorin.Tests.Backend;
 
 /// <summary>
-/// Tables with a little of everything, all in world.txt, and somebody who plays there. They stay as they are while the game grows and is
-/// balanced anew, so whatever is answered from them changes with the code alone.
+/// Tables with a little of everything, all in world.txt. They stay the same while the game grows and its balance changes, so answers based on them change only
+/// with the code.
 /// </summary>
 static class SmallWorld
 {
     static readonly string source = Path.Combine(GameFolder.Root, "tests/backend/answers/world.txt");
 
-    /// <summary>Some of what is drawn and composed, as far as answers tell of it.</summary>
+    /// <summary>The content files that answers depend on.</summary>
     public static readonly string[] Contents =
     [
         "11/1.png", "13/10002_04000010_l.png", "14/tutorial_popup_dungeon_0.png", "14/tutorial_popup_dungeon_1.png", "21/1/harbour_battle_bg.png",
@@ -16,11 +16,11 @@ static class SmallWorld
         "90/3/CS-SE-Unit-04000010.acb", "90/3/CS-SE-UnitBattle-01000010.awb", "90/3/CS-SE-Story-10001000041.acb", "90/3/CS-BGM-Battle01.acb",
     ];
 
-    /// <summary>Writes the tables into a folder. What is new in the game since they were made is taken from its own.</summary>
+    /// <summary>Writes the tables into a folder. Tables and rules that are newer than world.txt are taken from the game.</summary>
     public static void Write(string folder)
     {
         var files = new Dictionary<string, List<string>>();
-        // Mistakes name the lines of world.txt.
+        // The empty lines keep the line numbers of world.txt, for error messages.
         foreach (var (line, text) in File.ReadLines(source).Index())
             if (text.StartsWith("#### ")) files[text[5..]] = [.. Enumerable.Repeat("", line + 1)];
             else files.Values.Last().Add(text);

@@ -2,7 +2,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>A player in the middle of everything: something of each kind is owned, worn, begun, waiting, paid or over.</summary>
+/// <summary>A player in the middle of the game: something of each kind is owned, worn, begun, waiting, paid or over.</summary>
 static class Somebody
 {
     public const string Device = "device";
@@ -59,7 +59,7 @@ static class Somebody
         Parties =
         [
             new() { Formation = "1", Styles = [Teller, Lamp, Drummer, null, null], KeptFree = 1 },
-            // The third has left the troupe, as after damage.
+            // The player no longer has the third one, as after damage.
             new() { Formation = "2", Styles = [null, Twin, "04000010", Herbs, null] },
         ],
         IconStyle = Teller,

@@ -11,7 +11,7 @@ public sealed class MasterTests : IDisposable
     [Fact]
     public void TheShippedTablesHaveNoMistake() => Assert.Empty(Master.Load().Mistakes);
 
-    /// <summary>One slip in otherwise good tables, as it happens when somebody balances the game. Whatever the cell held before.</summary>
+    /// <summary>One typing error in otherwise correct tables, as may happen while balancing the game.</summary>
     [Theory]
     [InlineData("styles.txt", "01000010", "hp", "968O", "\"968O\" is no whole number")]
     [InlineData("styles.txt", "01000010", "skill_ids", "01000010, 99, a01", "there is no Skill 99")]
@@ -83,7 +83,7 @@ public sealed class MasterTests : IDisposable
         }
         catch (MasterException fault)
         {
-            // A whole table was lost, or a rule.
+            // A whole table or a rule is missing.
             return fault.Mistakes;
         }
     }
@@ -96,7 +96,7 @@ public sealed class MasterTests : IDisposable
         Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes);
     }
 
-    /// <summary>A row that can't be read is told in one line, and a new player gets home by the others.</summary>
+    /// <summary>A row that can't be read is reported in one line, and a new player reaches the home screen with the others.</summary>
     [Theory, MemberData(nameof(Files))]
     public async Task TheRestGoesOn(string file)
     {
@@ -114,7 +114,7 @@ public sealed class MasterTests : IDisposable
             Assert.Equal("0", (await client.Post(call)).error_code);
     }
 
-    /// <summary>A figure is changed in its table alone, and all that speaks of it says the new one.</summary>
+    /// <summary>A figure is changed in its table alone, and all texts that mention it show the new one.</summary>
     [Fact]
     public async Task WhatIsChangedIsAlsoToldAnew()
     {
@@ -150,7 +150,7 @@ public sealed class MasterTests : IDisposable
         Assert.Equal([40, 60, 90], (await client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.stamina_drinks);
     }
 
-    /// <summary>Whoever balances the game needn't start it anew; a slip doesn't take anything from players.</summary>
+    /// <summary>Changed tables apply without a restart, and a mistake in them takes nothing from players.</summary>
     [Fact]
     public async Task AChangedTableIsPlayedAtOnce()
     {

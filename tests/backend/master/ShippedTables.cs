@@ -2,7 +2,7 @@ namespace MirelQuorin.Tests.Backend;
 
 static class ShippedTables
 {
-    /// <summary>There they can be changed.</summary>
+    /// <summary>Copies the game's tables into a folder, where a test can change them.</summary>
     public static void CopyTo(string folder)
     {
         foreach (var file in Directory.GetFiles(GameFolder.Tables, "*.txt", SearchOption.AllDirectories))

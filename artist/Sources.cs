@@ -37,7 +37,7 @@ public static class Sources
 
     /// <summary>Fills in the game's rules that the text names: "{vote_count}".</summary>
     public static string WithRules(string text) =>
-        Blanks.Fill(text, Rows("data/rules.txt").ToDictionary(row => row["rule"], row => row["value"]).GetValueOrDefault);
+        Placeholders.Fill(text, Rows("data/rules.txt").ToDictionary(row => row["rule"], row => row["value"]).GetValueOrDefault);
 
     /// <summary>
     /// Returns everything that a string in the code may refer to: a theme colour ("#gold"), a text file ("things/signs.txt"), or all text files whose paths

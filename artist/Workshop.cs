@@ -11,7 +11,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
     /// <summary>Milliseconds between two checks of what another artist process has done.</summary>
     const int Glance = 200;
 
-    readonly string notes = Path.Combine(content, ".made"), bench = Path.Combine(content, ".bench");
+    readonly string notes = Path.Combine(content, ".made"), tempFolders = Path.Combine(content, ".bench");
     readonly ConcurrentQueue<string> failures = new(), leftOver = new();
     readonly List<(Work Work, double Seconds)> times = [];
 
@@ -29,14 +29,14 @@ sealed class Workshop(string content, int threads, Action<string> told)
         if (all != null) Clear(all);
         // A work with a folder in .bench was interrupted. It may have crashed the process and do so
         // again, so it comes last, the most recent one at the very end.
-        var due = works.Where(IsDue).OrderBy(work => Directory.GetLastWriteTimeUtc(Aside(work)))
+        var due = works.Where(IsDue).OrderBy(work => Directory.GetLastWriteTimeUtc(TempFolder(work)))
             .ThenBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
         var (done, shown) = Report(works, due);
         var (ofTitle, spoilt) = (works.Count(work => work.First), false);
         // Works for the title screen run first and alone, since the player is waiting for them.
         Share(due.Where(work => work.First));
         Share(due.Where(work => !work.First));
-        if (Directory.Exists(bench)) Directory.Delete(bench, true);
+        if (Directory.Exists(tempFolders)) Directory.Delete(tempFolders, true);
         foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) told($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");
         RemoveLeftOver();
         foreach (var failure in failures) Console.Error.WriteLine(failure);
@@ -137,7 +137,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
     IEnumerable<string> Notes() => Directory.GetFiles(notes).Where(note => Path.GetFileName(note) is not ".busy" && !note.EndsWith('~'));
 
     string Note(string name) => Path.Combine(notes, name.Replace('/', '+'));
-    string Aside(Work work) => Path.Combine(bench, work.Name.Replace('/', '+'));
+    string TempFolder(Work work) => Path.Combine(tempFolders, work.Name.Replace('/', '+'));
 
     bool IsDue(Work work)
     {
@@ -162,7 +162,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
     // Draws into a separate folder and then moves the files, so that the game never reads half a file.
     void Finish(Work work)
     {
-        var aside = Aside(work);
+        var aside = TempFolder(work);
         if (Directory.Exists(aside)) Directory.Delete(aside, true);
         Directory.CreateDirectory(aside);
         // Computed before drawing, which may change the values that the work has captured.

@@ -19,22 +19,22 @@ public abstract class Call
     /// <summary>Whether the answer contains a secret. It is then saved encrypted.</summary>
     public virtual bool TellsSecret => false;
 
-    public World World { get; internal set; } = null!;
+    public ServerContext Context { get; internal set; } = null!;
 
     /// <summary>Returns the account that makes the call. Refuses devices that the account doesn't know.</summary>
     public virtual SavedAccount Caller(Request request)
     {
-        var saved = World.Accounts.Find(request.Text(ApiConstants.USER_ID));
+        var saved = Context.Accounts.Find(request.Text(ApiConstants.USER_ID));
         if (saved?.Account.Knows(request.Text(ApiConstants.UUID)) == false)
-            throw new Refusal("この一座は、別の端末に\n引き継がれました。\n\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
+            throw new RefusedException("この一座は、別の端末に\n引き継がれました。\n\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
         return saved != null && (saved.Account.Name != "" || !NeedsPlayer)
             ? saved
-            : throw new Refusal("接続が切れました。\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
+            : throw new RefusedException("接続が切れました。\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
     }
 
-    /// <summary>Carries out the call. Its changes are saved before the answer is sent. Any exception, such as a <see cref="Refusal"/>, undoes them.</summary>
+    /// <summary>Carries out the call. Its changes are saved before the answer is sent. Any exception, such as a <see cref="RefusedException"/>, undoes them.</summary>
     public abstract object Answer(Account player, Request request);
 
     /// <summary>Returns the player's part of an answer. Must be called after all changes, because it caches what it computes.</summary>
-    protected PlayerRecords RecordsOf(Account player) => new(World, player);
+    protected PlayerRecords RecordsOf(Account player) => new(Context, player);
 }

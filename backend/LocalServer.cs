@@ -16,17 +16,17 @@ namespace MirelQuorin.Backend;
 /// </summary>
 public sealed class LocalServer : IDisposable
 {
-    readonly RequestFrame frame;
+    readonly RequestPipeline pipeline;
     readonly ContentFiles contents;
-    readonly World world;
+    readonly ServerContext context;
     KestrelServer? running;
 
     /// <summary>The port that the server listens on. It stays the same after a stop and a start.</summary>
     public int Port { get; private set; }
 
     public Faults Faults { get; }
-    public Trial Trial { get; }
-    public DateTimeOffset Now => world.Moment;
+    public Cheats Cheats { get; }
+    public DateTimeOffset Now => context.LocalNow;
 
     /// <summary>Starts a server with these options. It accepts requests when this method returns.</summary>
     public static LocalServer Start(ServerOptions options)
@@ -40,10 +40,10 @@ public sealed class LocalServer : IDisposable
     {
         Port = options.Port;
         Faults = new Faults(Listen, StopListening);
-        world = new World(options);
-        contents = world.Contents;
-        Trial = new Trial(world);
-        frame = new RequestFrame(world, Faults);
+        context = new ServerContext(options);
+        contents = context.Contents;
+        Cheats = new Cheats(context);
+        pipeline = new RequestPipeline(context, Faults);
     }
 
     // Kestrel without the usual web host, which would take over the signals that end the game.
@@ -78,31 +78,31 @@ public sealed class LocalServer : IDisposable
         running = null;
     }
 
-    /// <summary>The listener stops within a second, but writing an account may take longer: <see cref="RequestFrame.End"/> waits for it.</summary>
+    /// <summary>The listener stops within a second, but writing an account may take longer: <see cref="RequestPipeline.End"/> waits for it.</summary>
     public void Dispose()
     {
         StopListening();
-        frame.End();
+        pipeline.End();
     }
 
-    async Task Answer(HttpContext context)
+    async Task Answer(HttpContext http)
     {
-        if (!IsOurs(context.Request))
+        if (!IsOurs(http.Request))
         {
-            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            http.Response.StatusCode = StatusCodes.Status403Forbidden;
             return;
         }
         // The raw path: content addresses are escaped twice, and the framework would undo one of the two.
-        var target = context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
-        if (HttpMethods.IsPost(context.Request.Method) && target == $"/{ApiConstants.PROJECT_NAME}/{ApiConstants.END_POINT}")
-            await frame.Answer(context);
-        else if (HttpMethods.IsPost(context.Request.Method) && target.StartsWith(PaymentNotice.Path))
-            context.Response.StatusCode = await frame.Hear(PaymentNotice.Read(target), context.Request)
+        var target = http.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
+        if (HttpMethods.IsPost(http.Request.Method) && target == $"/{ApiConstants.PROJECT_NAME}/{ApiConstants.END_POINT}")
+            await pipeline.Answer(http);
+        else if (HttpMethods.IsPost(http.Request.Method) && target.StartsWith(PaymentNotice.Path))
+            http.Response.StatusCode = await pipeline.Hear(PaymentNotice.Read(target), http.Request)
                 ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
-        else if (HttpMethods.IsGet(context.Request.Method) && contents.Find(target[1..]) is { } file)
-            await Send(context.Response, file);
+        else if (HttpMethods.IsGet(http.Request.Method) && contents.Find(target[1..]) is { } file)
+            await Send(http.Response, file);
         else
-            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
     }
 
     /// <summary>
@@ -122,7 +122,7 @@ public sealed class LocalServer : IDisposable
     sealed class Application(Func<HttpContext, Task> answer) : IHttpApplication<HttpContext>
     {
         public HttpContext CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
-        public Task ProcessRequestAsync(HttpContext context) => answer(context);
-        public void DisposeContext(HttpContext context, Exception? exception) { }
+        public Task ProcessRequestAsync(HttpContext http) => answer(http);
+        public void DisposeContext(HttpContext http, Exception? exception) { }
     }
 }

@@ -17,8 +17,8 @@ static class Program
         }
         try
         {
-            using var key = FolderKey.Take(player, static answer => answer(false));
-            if (key == null)
+            using var folderLock = FolderLock.Take(player, static answer => answer(false));
+            if (folderLock == null)
             {
                 Log.Print($"Another game is played in {player}. End it first, or name another folder.");
                 return 1;

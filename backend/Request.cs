@@ -57,6 +57,6 @@ public sealed class Request(Dictionary<string, string> values)
     public List<string> Ids(string key) =>
         Read<List<string>>(key) is var ids && ids.Distinct().Count() == ids.Count ? ids : throw Wrong($"{key} names something twice");
 
-    static Refusal Wrong(string reason) =>
+    static RefusedException Wrong(string reason) =>
         new("正しくない操作です。\n画面を開きなおしてください。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = reason };
 }

@@ -1,1 +1,1 @@
-global using static MirelQuorin.Backend.Form;
+global using static MirelQuorin.Backend.WireFormat;

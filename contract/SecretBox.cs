@@ -18,7 +18,7 @@ public sealed class SecretBox(string folder)
         {
             // Texts that were encrypted with the old key are lost. Later ones must be readable again.
             if (key.Length > 0) Log.Error($"the key {file} is damaged: there is a new one");
-            WholeFile.Write(file, key = RandomNumberGenerator.GetBytes(KeySize));
+            AtomicFile.Write(file, key = RandomNumberGenerator.GetBytes(KeySize));
         }
         return new(key, TagSize);
     }

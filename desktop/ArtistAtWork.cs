@@ -14,7 +14,7 @@ public sealed class ArtistAtWork : Component
     /// <summary>The progress of the works that the player waits for; null until the artist has reported it.</summary>
     internal static (int Done, int Due)? Works { get; set; }
 
-    protected override void OnStart() => Object.State = House.IsEmpty ? "" : "check";
+    protected override void OnStart() => Object.State = Installation.IsEmpty ? "" : "check";
 
     protected override void OnUpdate()
     {

@@ -23,7 +23,7 @@ sealed class ArtistProcess : IDisposable
         process = new()
         {
             // The artist exits when its input is closed, which happens even if this program is killed.
-            StartInfo = new(program, ["--attended", "--out", House.Content])
+            StartInfo = new(program, ["--attended", "--out", Installation.Content])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             },
@@ -33,7 +33,7 @@ sealed class ArtistProcess : IDisposable
         process.OutputDataReceived += (_, line) => Frame.Post(() =>
         {
             if (!Read(line.Data)) return;
-            House.MarkHalfway(Progress, began);
+            Installation.MarkHalfway(Progress, began);
             told(Progress);
         });
         process.ErrorDataReceived += (_, line) => Frame.Post(() =>
@@ -46,7 +46,7 @@ sealed class ArtistProcess : IDisposable
             process.WaitForExit();
             Frame.Post(() =>
             {
-                if (process.ExitCode == 0) House.MarkDrawn(began);
+                if (process.ExitCode == 0) Installation.MarkDrawn(began);
                 ended(process.ExitCode is not (0 or 1));
             });
         };

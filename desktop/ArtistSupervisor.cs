@@ -14,14 +14,14 @@ sealed class ArtistSupervisor(bool whole, Action begin, Action addTheme) : IDisp
 
     public void DrawMissing()
     {
-        if (House.IsDrawn) begin();
-        else if (StartTrouble.Find(House.Content) is { } trouble) StartTrouble.Show(trouble, DrawMissing, House.Content);
+        if (Installation.IsDrawn) begin();
+        else if (StartTrouble.Find(Installation.Content) is { } trouble) StartTrouble.Show(trouble, DrawMissing, Installation.Content);
         else
         {
             (reached, processors) = (-1, Environment.ProcessorCount);
             ArtistAtWork.Works = null;
             Stage.Load(ArtistAtWork.Scene);
-            if (House.Halfway is { } before) Follow(before);
+            if (Installation.Halfway is { } before) Follow(before);
             Call();
         }
     }

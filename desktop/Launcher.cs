@@ -24,7 +24,7 @@ public sealed class Launcher : IDisposable
         // The game keeps running when the terminal that started it is closed.
         else if (!offscreen) ends = [PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true)];
         blocked = Occupy();
-        if (options.Seed is { } seed) Chance.Begin(seed);
+        if (options.Seed is { } seed) GameRandom.Seed(seed);
         // Load the fonts of the title while the window opens.
         Task.Run(() =>
         {
@@ -42,7 +42,7 @@ public sealed class Launcher : IDisposable
         }
         artist = new(options.Scene != "", Begin, AddTheme);
         Host.Opened += Open;
-        Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
+        Screens.Open(Installation.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
 
     public Host Host { get; }
@@ -57,7 +57,7 @@ public sealed class Launcher : IDisposable
     bool open;
 
     /// <summary>Whether another program uses this player's folder.</summary>
-    public bool IsTaken => key == null && blocked == null;
+    public bool IsTaken => folderLock == null && blocked == null;
 
     /// <summary>Whether the player's folder is temporary and deleted at the end.</summary>
     bool IsForOnce => options is { Fresh: true, Data: null };
@@ -66,7 +66,7 @@ public sealed class Launcher : IDisposable
 
     readonly ArtistSupervisor artist;
     Shortcut? shortcut;
-    FolderKey? key;
+    FolderLock? folderLock;
     Exception? blocked;
 
     static string MakeFolder()
@@ -86,13 +86,13 @@ public sealed class Launcher : IDisposable
     {
         try
         {
-            if (key == null)
+            if (folderLock == null)
             {
-                key = FolderKey.Take(PlayerFolder.Path, answer => Frame.Post(() => answer(Host.ComeToFront())));
-                if (key == null) return null;
-                if (options.Fresh) key.Empty();
+                folderLock = FolderLock.Take(PlayerFolder.Path, answer => Frame.Post(() => answer(Host.ComeToFront())));
+                if (folderLock == null) return null;
+                if (options.Fresh) folderLock.Empty();
                 Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
-                Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
+                Task.Run(() => AtomicFile.Tidy(PlayerFolder.Path));
             }
             if (StartTrouble.Find(PlayerFolder.Path) is { } trouble) return trouble;
             // Creates or reads the id by which the server knows the player. Without it a new player would begin.
@@ -108,7 +108,7 @@ public sealed class Launcher : IDisposable
     void Open()
     {
         TextInput.Stop();
-        Screens.Include(Path.Combine(House.Root, "desktop"));
+        Screens.Include(Path.Combine(Installation.Root, "desktop"));
         // The game that had the folder may have closed in the meantime.
         if (IsTaken) blocked = Occupy();
         Enter();
@@ -129,7 +129,7 @@ public sealed class Launcher : IDisposable
 
     void Begin()
     {
-        SoundManager.BuiltInFolder = House.Content;
+        SoundManager.BuiltInFolder = Installation.Content;
         AddTheme();
         if (EnvironmentManager.Environment == EnvType.Development) Screens.Watch();
         try
@@ -167,10 +167,10 @@ public sealed class Launcher : IDisposable
     /// <summary>Adds the archives that are new or changed. An archive that was added twice would keep its pictures in memory twice.</summary>
     void AddTheme()
     {
-        var folder = Path.Combine(House.Content, "ui");
+        var folder = Path.Combine(Installation.Content, "ui");
         foreach (var archive in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.aba") : [])
             if (theme.Add((archive, File.GetLastWriteTimeUtc(archive)))) Pictures.AddTheme(archive);
-        Host.Canvas.Wings = new(Pictures.Get("wing_side"), Pictures.Get("wing_top"), Pictures.Get("wing_foot"));
+        Host.Canvas.Letterbox = new(Pictures.Get("wing_side"), Pictures.Get("wing_top"), Pictures.Get("wing_foot"));
     }
 
     void StartServer()
@@ -178,14 +178,14 @@ public sealed class Launcher : IDisposable
         Server = LocalServer.Start(new()
         {
             AccountFolder = ServerOptions.AccountsOf(PlayerFolder.Path),
-            ContentFolder = Path.Combine(House.Content, "files"),
+            ContentFolder = Path.Combine(Installation.Content, "files"),
             ContentAddress = EnvironmentManager.ContentsURI(),
             Port = options.Port ?? BuildSettings.Current.BackendPort,
             Seed = options.Seed,
-            Clock = options.Clock is { } evening ? new SetClock(evening) : TimeProvider.System,
+            Clock = options.Clock is { } evening ? new FrozenClock(evening) : TimeProvider.System,
         });
         ServerClock.Source = () => Server.Now;
-        if (options.Scene != "") Server.Trial.SkipFirstEvening();
+        if (options.Scene != "") Server.Cheats.SkipTutorial();
         UseServer(Server.Port);
     }
 
@@ -224,7 +224,7 @@ public sealed class Launcher : IDisposable
 
     void Leave()
     {
-        key?.Dispose();
+        folderLock?.Dispose();
         if (IsForOnce) Directory.Delete(PlayerFolder.Path, true);
     }
 }

@@ -10,7 +10,7 @@ public sealed class Moon : Component
 {
     const float Step = 1;
 
-    static readonly Ink dark = Ink.Parse("#47334c"), bright = Ink.Parse("#f0dfc3"), crater = Ink.Parse("#ddc39a");
+    static readonly Rgba dark = Rgba.Parse("#47334c"), bright = Rgba.Parse("#f0dfc3"), crater = Rgba.Parse("#ddc39a");
     static readonly (float X, float Y, float R)[] craters =
         [(-.42f, .3f, .2f), (.32f, .52f, .12f), (.5f, -.1f, .25f), (-.62f, -.22f, .1f), (.06f, .12f, .07f)];
 

@@ -13,7 +13,7 @@ static class Program
             if (EnvironmentManager.Environment != EnvType.Development) Log.Printed = LogLevel.Warning;
             using var launcher = new Launcher(options, offscreen: false);
             // If this player's game is already open, its window comes to the front instead.
-            if (launcher.IsTaken && FolderKey.Knock(PlayerFolder.Path)) return 0;
+            if (launcher.IsTaken && FolderLock.Knock(PlayerFolder.Path)) return 0;
             WebPage.UseBrowser = true;
             launcher.Host.Run();
             return 0;

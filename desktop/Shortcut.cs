@@ -43,7 +43,7 @@ public sealed class Shortcut : Component
     /// <summary>Links all generated content into the player's folder, as if it were downloaded.</summary>
     internal static void BringContent()
     {
-        var from = Path.Combine(House.Content, "files");
+        var from = Path.Combine(Installation.Content, "files");
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
             if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;

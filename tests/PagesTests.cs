@@ -8,18 +8,18 @@ public partial class PagesTests
 {
     [Fact]
     public void Every_path_on_a_page_leads_somewhere() => Assert.Empty(
-        from page in Directory.EnumerateFiles(House.Root, "*.md", SearchOption.AllDirectories)
-        where !page.StartsWith(Path.Combine(House.Root, "out") + Path.DirectorySeparatorChar)
+        from page in Directory.EnumerateFiles(Installation.Root, "*.md", SearchOption.AllDirectories)
+        where !page.StartsWith(Path.Combine(Installation.Root, "out") + Path.DirectorySeparatorChar)
         from match in Named().Matches(File.ReadAllText(page))
         let path = match.Groups["path"].Value
         where match.Value[0] == ']' ? !IsThere(Path.GetDirectoryName(page)!, path) : IsLost(Path.GetDirectoryName(page)!, path)
-        select $"{Path.GetRelativePath(House.Root, page)}: {path}");
+        select $"{Path.GetRelativePath(Installation.Root, page)}: {path}");
 
     /// <summary>Words with a slash count as paths if they begin with an existing folder. Files below out/ are made at the first start.</summary>
     static bool IsLost(string folder, string path)
     {
         var first = path[..path.IndexOf('/')];
-        return first != "out" && new[] { folder, House.Root }.Where(from => IsThere(from, first)).ToList() is { Count: > 0 } roots
+        return first != "out" && new[] { folder, Installation.Root }.Where(from => IsThere(from, first)).ToList() is { Count: > 0 } roots
             && !roots.Exists(root => IsThere(root, path));
     }
 

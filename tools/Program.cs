@@ -50,7 +50,7 @@ static class Program
             Log.Print($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
             return 2;
         }
-        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tools", folder));
+        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(Installation.Root, "tools", folder));
         Driver? driver = null;
         if (lines != null)
             driver = new(launcher.Host, Steps(lines), line => More(launcher, line))
@@ -65,9 +65,9 @@ static class Program
         // The way to the requested scene isn't shown, so it can run fast.
         IEnumerable<string?> Steps(IEnumerable<string?> lines)
         {
-            for (var patience = new Patience(WayThere); !launcher.Arrived;)
+            for (var deadline = new Deadline(WayThere); !launcher.Arrived;)
             {
-                if (patience.IsOver) throw new StepFailed("the scene that was asked for didn't open");
+                if (deadline.IsOver) throw new StepFailedException("the scene that was asked for didn't open");
                 yield return null;
             }
             driver!.Speed = options.Speed;
@@ -86,7 +86,7 @@ static class Program
 
     static int Report(string failure, Canvas canvas)
     {
-        var picture = Path.Combine(House.Root, "out", "failed.png");
+        var picture = Path.Combine(Installation.Root, "out", "failed.png");
         canvas.Show(Frame.Draw);
         Log.Print(failure);
         foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Log.Print(line);
@@ -109,7 +109,7 @@ static class Program
     static IEnumerator Fight(Launcher launcher, Line line)
     {
         ApiCommonDto._questId = line.Word(0, "the number of a quest");
-        launcher.Server?.Trial.Open(ApiCommonDto._questId);
+        launcher.Server?.Cheats.Open(ApiCommonDto._questId);
         ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
         // From these scenes, the game only leads to fights against other troupes.
         if (Stage.SceneName is Scenes.Battle or Scenes.Royale)
@@ -126,21 +126,21 @@ static class Program
         switch (line.Verb)
         {
             case "backend":
-                if (launcher.Server is not { } server) throw new StepFailed("this build starts no server");
+                if (launcher.Server is not { } server) throw new StepFailedException("this build starts no server");
                 switch (line.Words)
                 {
-                    case ["give", "everything"]: server.Trial.GiveEverything(); break;
-                    case ["give", var rewards]: server.Trial.Give(rewards); break;
-                    case ["send", var rewards]: server.Trial.Send(rewards); break;
-                    case ["pass", var time]: server.Trial.Pass(time); break;
-                    case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
-                    case ["friends", var count]: server.Trial.Friends(int.Parse(count)); break;
-                    case ["open", var quest]: server.Trial.Open(quest); break;
-                    case ["why", var quest]: Console.WriteLine(server.Trial.Why(quest)); break;
-                    case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
-                    case ["rank", var rank, var points]: server.Trial.Rank(int.Parse(rank), int.Parse(points)); break;
+                    case ["give", "everything"]: server.Cheats.GiveEverything(); break;
+                    case ["give", var rewards]: server.Cheats.Give(rewards); break;
+                    case ["send", var rewards]: server.Cheats.Send(rewards); break;
+                    case ["pass", var time]: server.Cheats.Pass(time); break;
+                    case ["skip", "evening"]: server.Cheats.SkipTutorial(); break;
+                    case ["friends", var count]: server.Cheats.Friends(int.Parse(count)); break;
+                    case ["open", var quest]: server.Cheats.Open(quest); break;
+                    case ["why", var quest]: Console.WriteLine(server.Cheats.Why(quest)); break;
+                    case ["cast", var level, var styles]: server.Cheats.Cast(int.Parse(level), styles); break;
+                    case ["rank", var rank, var points]: server.Cheats.Rank(int.Parse(rank), int.Parse(points)); break;
                     case ["give" or "send" or "pass" or "skip" or "friends" or "open" or "why" or "cast" or "rank", ..]:
-                        throw new StepFailed("it wants other words: game/README.md shows them");
+                        throw new StepFailedException("it wants other words: game/README.md shows them");
                     default: server.Faults.Apply(line.Words); break;
                 }
                 return true;
@@ -154,13 +154,13 @@ static class Program
             // A fight in ミレルロワイヤル against the first opponent on offer.
             case "duel":
                 ApiCommonDto._battleUserId = ApiCommonDto.userBattle?.battle_user_list.FirstOrDefault()?.user_id
-                    ?? throw new StepFailed("nobody is offered: SCENE_PVP knows them");
+                    ?? throw new StepFailedException("nobody is offered: SCENE_PVP knows them");
                 NextSceneManager.Go(Scenes.Battle);
                 return true;
             // Opens a story, as screens do; afterwards the player returns to the current scene.
             case "story":
                 (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);
-                launcher.Server?.Trial.Open(ApiCommonDto._storyId);
+                launcher.Server?.Cheats.Open(ApiCommonDto._storyId);
                 NextSceneManager.Go(Scenes.Story);
                 return true;
             default: return false;

@@ -101,7 +101,7 @@ static class MissionCard
         if (Rewards.Shown(reward[0].Trim()) is { } thing) thing.Draw(new Cutter(paper, middle - 56, y + 26, 112));
         if (reward.Length > 1)
             Numbers.Word(paper, $"×{int.Parse(reward[1]):#,0}", middle + 74, y + 126, 30, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), 4);
-        var text = Blanks.Fill(row["text"], row.GetValueOrDefault);
+        var text = Placeholders.Fill(row["text"], row.GetValueOrDefault);
         var size = Math.Min(32, 32 * (Wide - 40) / Letters.Width(text, 32));
         Letters.Write(paper.Canvas, text, middle, y + (leads ? 184 : 196), size, last ? Palette.Ink : Tint.Hex("f3e9dc"), "Bold", .5f);
     }

@@ -218,7 +218,7 @@ public sealed partial class StoryText
 
     void Tint(Words words)
     {
-        var (thing, ink) = (words.Next("what takes the colour"), Engine.Ink.Parse(words.Next("the colour")));
+        var (thing, ink) = (words.Next("what takes the colour"), Engine.Rgba.Parse(words.Next("the colour")));
         Command(new ChangeColorData
         {
             _changeObjectName = NameOf(thing),

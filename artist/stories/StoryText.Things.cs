@@ -120,7 +120,7 @@ public sealed partial class StoryText
     /// <summary>Shows a text without a window: "text title x=0 y=100 font=64　第一幕".</summary>
     void Text(Words words)
     {
-        var (name, ink) = (words.Next("its name"), Engine.Ink.Parse(words.Named("colour", "#ededed")));
+        var (name, ink) = (words.Next("its name"), Engine.Rgba.Parse(words.Named("colour", "#ededed")));
         Command(new TextData
         {
             _message = words.Text,

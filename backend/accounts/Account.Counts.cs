@@ -15,35 +15,35 @@ public partial class Account
     /// Changes to the counters of the current day and week; those of a day that the clock returns to are still known. Unclaimed rewards of the days
     /// before go to the present box.
     /// </summary>
-    public void LookAtClock(World world)
+    public void LookAtClock(ServerContext context)
     {
-        FindHours(world);
-        var (day, week) = (world.Now.Date, Monday(world.Now));
+        FindHours(context);
+        var (day, week) = (context.Now.Date, Monday(context.Now));
         if (Today.Since == default) FindDay();
         if (ThisWeek.Since == default) ThisWeek.Since = Monday(Today.Since);
         if (Today.Since != day)
         {
-            var missions = new MissionBook(world.Master, this);
-            if (Today[Login] > 0) new Calendars(world, this).Visit();
+            var missions = new MissionBook(context.Master, this);
+            if (Today[Login] > 0) new Calendars(context, this).Visit();
             // A weekly mission can count completed daily ones, so both are paid before either is replaced.
-            missions.SendRest(MissionBook.Daily, world);
+            missions.SendRest(MissionBook.Daily, context);
             if (ThisWeek.Since != week)
             {
-                missions.SendRest(MissionBook.Weekly, world);
+                missions.SendRest(MissionBook.Weekly, context);
                 ThisWeek = Open(week, ThisWeek, OtherWeeks);
             }
             Today = Open(day, Today, OtherDays);
         }
         // Playing on past midnight counts as a login on the new day.
-        if (TutorialDone && Today[Login] == 0) Did(Login);
+        if (TutorialDone && Today[Login] == 0) CountAction(Login);
     }
 
     /// <summary>Converts times to UTC that older accounts have saved in local time.</summary>
-    void FindHours(World world)
+    void FindHours(ServerContext context)
     {
-        Stamina.Seen = world.ToUtc(Stamina.Seen);
-        Stamina.SeenBefore = Stamina.SeenBefore.ConvertAll(world.ToUtc);
-        if (Forest != null) Forest.Started = world.ToUtc(Forest.Started);
+        Stamina.Seen = context.ToUtc(Stamina.Seen);
+        Stamina.SeenBefore = Stamina.SeenBefore.ConvertAll(context.ToUtc);
+        if (Forest != null) Forest.Started = context.ToUtc(Forest.Started);
     }
 
     /// <summary>Finds out when the current day began, which older accounts don't save.</summary>
@@ -66,7 +66,7 @@ public partial class Account
     }
 
     /// <summary>Counts something that was done, for today, for this week and in all.</summary>
-    public void Did(string what, int times = 1)
+    public void CountAction(string what, int times = 1)
     {
         foreach (var counters in new[] { Today, ThisWeek, Ever }) counters.Counts[what] = counters[what] + times;
     }

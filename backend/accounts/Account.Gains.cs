@@ -12,7 +12,7 @@ public partial class Account
     public int Count(string item) => Items.GetValueOrDefault(item);
 
     /// <summary>Returns an orb, or ends the call if the player doesn't have it any more.</summary>
-    public OwnedOrb Orb(string id) => Orbs.Find(orb => orb.UserOrbId == id) ?? throw new Refusal("この宝珠は、もうありません。");
+    public OwnedOrb Orb(string id) => Orbs.Find(orb => orb.UserOrbId == id) ?? throw new RefusedException("この宝珠は、もうありません。");
 
     /// <summary>
     /// Gives a reward to the player. Items go into the bag at once. Everything else goes to the present box, because the client learns of new
@@ -48,51 +48,51 @@ public partial class Account
     });
 
     /// <summary>Takes a present out of the box, gives its content to the player and returns it.</summary>
-    public List<RewardEntity.RewardInfo> Open(Present present, World world)
+    public List<RewardEntity.RewardInfo> Open(Present present, ServerContext context)
     {
         present.Received = true;
         var (type, id) = ((RewardType)present.RewardType, present.RewardId);
-        if (type == RewardType.STYLE) return [.. Enumerable.Range(0, present.Count).Select(_ => Meet(world.Master.Styles[id], world))];
+        if (type == RewardType.STYLE) return [.. Enumerable.Range(0, present.Count).Select(_ => Meet(context.Master.Styles[id], context))];
         if (type is RewardType.ITEM or RewardType.EVENT_ITEM) Add(id, present.Count);
         else if (type == RewardType.FORMATION && !Formations.Contains(id)) Formations.Add(id);
         else
             for (var i = 0; i < present.Count; i++)
-                if (type == RewardType.EQ) Equipment.Add(new() { UserEqId = NewId(), Id = id, Since = world.Now });
+                if (type == RewardType.EQ) Equipment.Add(new() { UserEqId = NewId(), Id = id, Since = context.Now });
                 else if (type == RewardType.SKILL_ORB) Orbs.Add(new() { UserOrbId = NewId(), Id = id });
                 else if (type != RewardType.FORMATION) throw new InvalidOperationException($"no account keeps a {type}");
-        return [world.Master.ThingOf(present.RewardType, id).Times(present.Count)];
+        return [context.Master.ThingOf(present.RewardType, id).Times(present.Count)];
     }
 
-    RewardEntity.RewardInfo Meet(Style style, World world)
+    RewardEntity.RewardInfo Meet(Style style, ServerContext context)
     {
         // The player may have received the Style in another way since the present was sent.
         if (Styles.Exists(owned => owned.Id == style.style_id))
         {
-            var stubs = Stubs(style, world.Master);
+            var stubs = Stubs(style, context.Master);
             Add(Stub, stubs.reward_count);
             return stubs;
         }
-        Own(style, world);
-        return world.Master.ThingOf((int)RewardType.STYLE, style.style_id).Times(1);
+        Own(style, context);
+        return context.Master.ThingOf((int)RewardType.STYLE, style.style_id).Times(1);
     }
 
     /// <summary>Adds a Style. Any further copy of it can only pass on a skill.</summary>
-    public void Own(Style style, World world)
+    public void Own(Style style, ServerContext context)
     {
         Styles.Add(new()
         {
             Id = style.style_id,
             Copy = Styles.Exists(owned => owned.Id == style.style_id) ? NewId() : "0",
             Rarity = style.rarity,
-            Since = world.Now,
+            Since = context.Now,
         });
-        Parties[0].Join(style, world.Master);
+        Parties[0].Join(style, context.Master);
     }
 
     public void Add(string item, int count)
     {
         Items[item] = (int)Math.Min(int.MaxValue, (long)Count(item) + count);
-        if (item == Medal) Did("medal", count);
+        if (item == Medal) CountAction("medal", count);
     }
 
     /// <summary>Gives back what a fight has cost.</summary>
@@ -108,7 +108,7 @@ public partial class Account
     {
         var paid = item == CommonConstants.ITEM_FREE_MONEY_ID ? Math.Max(0, count - Count(item)) : 0;
         if (Count(item) < count - paid || paid > Count(CommonConstants.ITEM_CHARGE_MONEY_ID))
-            throw new Refusal($"{master.Items[item].item_name}が足りません。");
+            throw new RefusedException($"{master.Items[item].item_name}が足りません。");
         Items[item] = Count(item) - (count - paid);
         if (paid > 0) Items[CommonConstants.ITEM_CHARGE_MONEY_ID] -= paid;
     }

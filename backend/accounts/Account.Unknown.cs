@@ -38,7 +38,7 @@ public partial class Account
         }
         if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
         // The step is enough to know this, if TutorialDone was lost.
-        TutorialDone |= TutorialStep >= FirstEvening.Done;
+        TutorialDone |= TutorialStep >= TutorialSteps.Done;
         // A result without its date can't be shown.
         if (Royale.Ended is { End.Ticks: 0 }) Royale.Ended = null;
         Royale.Seasons.RemoveAll(season => season.End == default);

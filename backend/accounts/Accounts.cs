@@ -22,7 +22,7 @@ public sealed class Accounts
         this.master = master;
         this.folder = PrivateFolder.Make(folder);
         // If a file is missing, its backup copy may still exist.
-        var copies = Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]);
+        var copies = Directory.GetFiles(folder, "*.json" + AtomicFile.Copy).Select(copy => copy[..^AtomicFile.Copy.Length]);
         foreach (var file in Directory.GetFiles(folder, "*.json").Union(copies).Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
@@ -37,7 +37,7 @@ public sealed class Accounts
     /// <summary>Loads an account. A damaged file is set aside, in case it can be repaired, and replaced from its copy or from what can still be read.</summary>
     void Load(string file)
     {
-        byte[]? own = Content(file), copy = Content(file + WholeFile.Copy);
+        byte[]? own = Content(file), copy = Content(file + AtomicFile.Copy);
         var saved = Read(file, own);
         // The account may be complete even if the end of the file is missing.
         var isCut = own?.Length < copy?.Length && copy.AsSpan().StartsWith(own);
@@ -49,7 +49,7 @@ public sealed class Accounts
         if (saved == null) return;
         if (saved.Lost.Count > 0) Log.Error($"of the account {file} these can't be read: {string.Join(", ", saved.Lost)}");
         if (!isWhole) saved.Renew();
-        else if (!own.AsSpan().SequenceEqual(copy)) WholeFile.KeepCopy(file);
+        else if (!own.AsSpan().SequenceEqual(copy)) AtomicFile.KeepCopy(file);
         accounts.Add(saved.Account.UserId, saved);
     }
 
@@ -105,7 +105,7 @@ public sealed class Accounts
     public string Folder => folder;
 
     public string NewId() => accounts.Count < Most ? Text(1 + accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max())
-        : throw new Refusal("この端末には、これ以上\n新しい座長を迎えられません。") { Reason = $"{Most} accounts" };
+        : throw new RefusedException("この端末には、これ以上\n新しい座長を迎えられません。") { Reason = $"{Most} accounts" };
 
     /// <summary>The accounts of players who have begun the game.</summary>
     public IEnumerable<SavedAccount> Playing => accounts.Values.Where(saved => saved.Account.Name != "");

@@ -54,12 +54,12 @@ public sealed class KeptAnswer
     }
 
     /// <summary>Returns null if the answer can't be read; the account is still usable. Older files have only the call's number here.</summary>
-    internal static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, Mending mending)
+    internal static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, JsonRepair repair)
     {
         if (!head.ContainsAnyExcept("0123456789abcdef"u8)) return null;
         try
         {
-            var answer = mending.Read<KeptAnswer>(head);
+            var answer = repair.Read<KeptAnswer>(head);
             answer.Written = text.ToArray();
             // An answer without a number would match every call without one.
             if (answer.Number == "" || answer.Device == "") Log.Warn("a kept answer doesn't say to what");
@@ -69,7 +69,7 @@ public sealed class KeptAnswer
         {
             Log.Warn($"a kept answer: {fault.Message}");
         }
-        mending.Lost.Add("an answer");
+        repair.Lost.Add("an answer");
         return null;
     }
 

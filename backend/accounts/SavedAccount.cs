@@ -33,15 +33,15 @@ public sealed class SavedAccount
     {
         this.file = file;
         var lines = content.AsSpan();
-        var mending = new Mending();
-        Account = mending.Read<Account>(Line(ref lines));
+        var repair = new JsonRepair();
+        Account = repair.Read<Account>(Line(ref lines));
         // The id is the name of the file.
         Account.UserId = Path.GetFileNameWithoutExtension(file);
         Account.Number();
         kept = Json.WriteBytes(Account);
         while (lines.Length > 0)
-            if (KeptAnswer.Read(Line(ref lines), Line(ref lines), mending) is { } answer) answers.Add(answer);
-        Lost = mending.Lost;
+            if (KeptAnswer.Read(Line(ref lines), Line(ref lines), repair) is { } answer) answers.Add(answer);
+        Lost = repair.Lost;
         onDisk = true;
     }
 
@@ -58,12 +58,12 @@ public sealed class SavedAccount
 
     /// <summary>Ends a call: saves the account and the answer if the account has changed. A call that changed nothing can simply be repeated.</summary>
     /// <param name="answer">Null if the game won't ask about this call. Earlier answers are kept then.</param>
-    public void Keep(KeptAnswer? answer = null)
+    public void Save(KeptAnswer? answer = null)
     {
         var account = Json.WriteBytes(Account);
         if (onDisk && account.AsSpan().SequenceEqual(kept)) return;
         var next = answer == null ? answers : [.. answers.Where(other => other.Device != answer.Device && Account.Knows(other.Device)), answer];
-        WholeFile.Write(file, stream =>
+        AtomicFile.Write(file, stream =>
         {
             stream.Write(account);
             foreach (var one in next)
@@ -75,14 +75,14 @@ public sealed class SavedAccount
             }
         });
         (kept, onDisk, answers) = (account, true, next);
-        WholeFile.KeepCopy(file);
+        AtomicFile.KeepCopy(file);
     }
 
     /// <summary>Writes the file again, even if nothing has changed.</summary>
     public void Renew()
     {
         onDisk = false;
-        Keep();
+        Save();
     }
 
     /// <summary>Undoes the changes of a failed call.</summary>

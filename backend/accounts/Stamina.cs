@@ -19,7 +19,7 @@ public class Stamina : Returning
 
     public void Spend(int points, int max, DateTime now)
     {
-        if (points > Points) throw new Refusal("スタミナが足りません。");
+        if (points > Points) throw new RefusedException("スタミナが足りません。");
         // No time is counted while the tank is full.
         if (Points >= max && Since(now) < now) Seen = now;
         Points -= points;

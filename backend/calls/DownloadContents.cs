@@ -19,7 +19,7 @@ sealed class DownloadContents : Call
     public override object Answer(Account player, Request request)
     {
         var light = request.Flag(ApiConstants.LIGHT_FLAG);
-        var files = World.Contents.List(request.Player, file => (FileType)file.FileTypeId switch
+        var files = Context.Contents.List(request.Player, file => (FileType)file.FileTypeId switch
         {
             FileType.UnitLight => light,
             FileType.Animation when file.Name == OpeningFilm => !player.TutorialDone,
@@ -29,10 +29,10 @@ sealed class DownloadContents : Call
         return new UserDownloadDto.DownloadContentsInfo
         {
             apply_flag = "0",
-            style_type_rate = World.Master.Rules.style_type_rate.ToString(CultureInfo.InvariantCulture),
+            style_type_rate = Context.Master.Rules.style_type_rate.ToString(CultureInfo.InvariantCulture),
             revolution_flag = "1",
             style_skill_flag = "0",
-            chara_names = World.Master.Characters.ToDictionary(chara => chara.chara_id, chara => chara.chara_name),
+            chara_names = Context.Master.Characters.ToDictionary(chara => chara.chara_id, chara => chara.chara_name),
             file_type_list = [.. files.Select(file => file.file_type_id).Distinct()],
             load_count = 8,
             file_size = files.Sum(file => long.Parse(file.file_size)).ToString(),

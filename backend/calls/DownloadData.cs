@@ -11,12 +11,12 @@ sealed class DownloadData : Call
         return new UserDownloadDto.DownloadDataInfo
         {
             chara_list = records.Charas(),
-            style_list = World.Records.Styles,
-            eq_list = World.Records.Equipment,
+            style_list = Context.Records.Styles,
+            eq_list = Context.Records.Equipment,
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),
             user_eq_list = records.Equipment(),
-            help_type_list = World.Records.Help,
+            help_type_list = Context.Records.Help,
         };
     }
 }

@@ -7,23 +7,23 @@ abstract class ForestCall : Call
     const string HelpPage = "tutorial_popup_dungeon_";
 
     /// <summary>Ends an abandoned fight. A run whose time is over stays until the player has been told so and goes home.</summary>
-    protected void Settle(Account player) => new AbandonedFight(World, player).Settle();
+    protected void Settle(Account player) => new AbandonedFight(Context, player).Settle();
 
     /// <summary>
     /// Returns the remaining seconds, rounded up so that the client's countdown never ends first. If the clock was set back, it is the full time.
     /// </summary>
     int Left(ForestRun run) => (int)Math.Ceiling(
-        Math.Min(World.Master.Rules.forest_seconds, (run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Utc).TotalSeconds));
+        Math.Min(Context.Master.Rules.forest_seconds, (run.Started.AddSeconds(Context.Master.Rules.forest_seconds) - Context.UtcNow).TotalSeconds));
 
-    protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[ForestRun.Tries]);
-    protected int Price(Account player) => player.Today[ForestRun.Tries] == 0 ? 0 : World.Master.Rules.forest_stamina;
+    protected int TriesLeft(Account player) => Math.Max(0, Context.Master.Rules.forest_count - player.Today[ForestRun.Tries]);
+    protected int Price(Account player) => player.Today[ForestRun.Tries] == 0 ? 0 : Context.Master.Rules.forest_stamina;
 
     protected UserQuestDto.UserDungeonInfo Show(Account player)
     {
-        var rules = World.Master.Rules;
+        var rules = Context.Master.Rules;
         var run = player.Forest;
-        var group = World.Master.QuestGroups.Find(run?.Group);
-        var floors = group == null ? [] : new QuestBook(World, player).Quests(QuestType.DUNGEON, group.quest_group_id);
+        var group = Context.Master.QuestGroups.Find(run?.Group);
+        var floors = group == null ? [] : new QuestBook(Context, player).Quests(QuestType.DUNGEON, group.quest_group_id);
         var done = run != null && floors.All(floor => run.Floors.Contains(floor.quest_id));
         var rewards = done ? Finish(player, group!, floors[^1]) : [];
 
@@ -31,7 +31,7 @@ abstract class ForestCall : Call
         return new UserQuestDto.UserDungeonInfo
         {
             quest_group_id = run?.Group ?? "",
-            popup_count = Math.Max(1, World.Contents.Names(FileType.CpBanner).Count(name => name.StartsWith(HelpPage))),
+            popup_count = Math.Max(1, Context.Contents.Names(FileType.CpBanner).Count(name => name.StartsWith(HelpPage))),
             item_id = Paint,
             max_count = Text(rules.forest_count),
             play_count = Text(TriesLeft(player)),
@@ -54,11 +54,11 @@ abstract class ForestCall : Call
     List<UserQuestDto.QuestRewardInfo> Finish(Account player, QuestGroup group, Quest top)
     {
         player.Forest = null;
-        player.Did("forest");
+        player.CountAction("forest");
         var given = new List<UserQuestDto.QuestRewardInfo>();
-        foreach (var reward in group.complete_rewards.Select(reward => reward.Draw(World.Dice)))
+        foreach (var reward in group.complete_rewards.Select(reward => reward.Draw(Context.Dice)))
         {
-            player.Give(reward, group.quest_group_name, World.Now);
+            player.Give(reward, group.quest_group_name, Context.Now);
             given.Add(PlayerRecords.Describe(reward, QuestRewardType.DROP));
         }
         // The client shows only the last reward of each kind. It must be the best one, which comes first in the table.

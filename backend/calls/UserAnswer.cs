@@ -16,23 +16,23 @@ sealed class UserAnswer : Call
     public override SavedAccount Caller(Request request)
     {
         var (number, device) = (request.Text(ApiConstants.OPEN_NUMBER), request.Text(ApiConstants.UUID));
-        if (World.Accounts.Keeper(number, device) is { } saved) return saved;
-        World.SpentNumbers.Add(number);
-        throw new Refusal("この操作は、届いていませんでした。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
+        if (Context.Accounts.Keeper(number, device) is { } saved) return saved;
+        Context.SpentNumbers.Add(number);
+        throw new RefusedException("この操作は、届いていませんでした。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
     }
 
     public override object Answer(Account player, Request request)
     {
         var number = request.Text(ApiConstants.OPEN_NUMBER);
-        var answer = World.Accounts.Find(player.UserId)!.AnswerTo(number)!;
+        var answer = Context.Accounts.Find(player.UserId)!.AnswerTo(number)!;
         if (request.Flag(ApiConstants.LEFT_FLAG) && player.Fight is { Told: "" } fight && fight.Call == number)
         {
-            answer.Returned = fight.Costs(World.Master);
-            new AbandonedFight(World, player).CallOff();
+            answer.Returned = fight.Costs(Context.Master);
+            new AbandonedFight(Context, player).CallOff();
         }
         return new ApiRecords.CallOutcome
         {
-            answer = Encoding.UTF8.GetString(answer.Text(World.Secrets)),
+            answer = Encoding.UTF8.GetString(answer.Text(Context.Secrets)),
             reward_list = answer.Gains, present_flag = Flag(answer.Boxed), return_list = answer.Returned,
         };
     }

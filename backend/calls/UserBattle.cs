@@ -11,15 +11,15 @@ sealed class UserBattle : Call
 
     public override object Answer(Account player, Request request)
     {
-        var rules = World.Master.Rules;
-        new AbandonedFight(World, player).Settle();
-        var royale = new Royale(World, player);
-        var rivals = new RivalRecords(World, royale);
+        var rules = Context.Master.Rules;
+        new AbandonedFight(Context, player).Settle();
+        var royale = new Royale(Context, player);
+        var rivals = new RivalRecords(Context, royale);
         royale.CatchUp();
         var (moved, ended) = (royale.State.Moved, royale.State.Ended);
         (royale.State.Moved, royale.State.Ended) = (0, null);
 
-        var opponents = royale.State.Opponents.Select(id => World.Master.Players.Find(id)).OfType<Player>().ToList();
+        var opponents = royale.State.Opponents.Select(id => Context.Master.Players.Find(id)).OfType<Player>().ToList();
         return new UserBattleDto.UserBattleInfo
         {
             user_id = player.UserId,
@@ -27,7 +27,7 @@ sealed class UserBattle : Call
             battle_open_flag = "1",
             battle_count = royale.State.Challenges,
             battle_max_count = rules.battle_max_count,
-            battle_time = World.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+            battle_time = Context.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
             battle_recovery_count = rules.battle_recovery_count,
             battle_rank = Text(royale.State.Rank),
             battle_exp = Text(royale.State.Exp),
@@ -41,19 +41,19 @@ sealed class UserBattle : Call
             update_max_count = rules.update_max_count,
             rankup_flag = Text(moved),
             battle_user_list = opponents.ConvertAll(rivals.Describe),
-            battle_style_list = [.. opponents.SelectMany(other => World.Records.Party(other).Styles)],
+            battle_style_list = [.. opponents.SelectMany(other => Context.Records.Party(other).Styles)],
             party_list = RecordsOf(player).Parties(),
-            battle_rank_list = [.. World.Master.BattleRanks.Select(row => Describe(row, royale, moved))],
+            battle_rank_list = [.. Context.Master.BattleRanks.Select(row => Describe(row, royale, moved))],
             battle_rank_reward_list =
             [
-                .. World.Master.BattleRanks.Select(row => new UserBattleDto.BattleRankRewardInfo
+                .. Context.Master.BattleRanks.Select(row => new UserBattleDto.BattleRankRewardInfo
                 {
                     battle_rank = row.battle_rank, open_date = "", reward_list = [row.reward.Shown()],
                 }),
             ],
             ranking_reward_list =
             [
-                .. World.Master.Places.Select(range => new UserBattleDto.RankingRewardInfo
+                .. Context.Master.Places.Select(range => new UserBattleDto.RankingRewardInfo
                 {
                     rank_no = range.name,
                     rank_no_start = range.First,
@@ -65,7 +65,7 @@ sealed class UserBattle : Call
             {
                 battle_rank = Text(ended.Rank),
                 rank_no = ended.Place,
-                open_date = (ended.End.Year == World.Now.Year ? "" : $"{ended.End.AddDays(-rules.season_days).Year}年")
+                open_date = (ended.End.Year == Context.Now.Year ? "" : $"{ended.End.AddDays(-rules.season_days).Year}年")
                     + $"{ended.End.AddDays(-rules.season_days):M月d日}～{ended.End.AddDays(-1):M月d日}",
                 reward_list = royale.Rewards(ended.Place).ConvertAll(reward => reward.Shown()),
             },
@@ -76,12 +76,12 @@ sealed class UserBattle : Call
     {
         var rank = int.Parse(row.battle_rank);
         var reward = row.reward.Shown();
-        var here = World.Master.Players.Count(other => royale.Standing(other).Rank == rank) + (royale.State.Rank == rank ? 1 : 0);
+        var here = Context.Master.Players.Count(other => royale.Standing(other).Rank == rank) + (royale.State.Rank == rank ? 1 : 0);
         return new()
         {
             battle_rank = rank,
             style_lv = Text(row.style_lv),
-            rank_no = Text(World.Master.Players.Count + 1),
+            rank_no = Text(Context.Master.Players.Count + 1),
             rank_count = Text(here),
             // After a new rank, a popup shows the reward of the first rank that isn't marked here.
             reward_flag = Flag(rank < royale.State.Rank || rank == royale.State.Rank && moved != 1),

@@ -9,12 +9,12 @@ abstract class DuelStart : Call
         var records = RecordsOf(player);
         var (party, styles) = (records.Party(number - 1), records.Styles());
         var members = player.Parties[number - 1].Styles.OfType<string>().ToList();
-        if (members.Count == 0) throw new Refusal("だれも編成されていません。");
+        if (members.Count == 0) throw new RefusedException("だれも編成されていません。");
         if (members.Exists(id => int.Parse(styles.Find(style => style.style_id == id)!.lv) < royale.Rank.style_lv))
-            throw new Refusal($"このランクには、\nLv{royale.Rank.style_lv}以上のイデアで挑みます。");
+            throw new RefusedException($"このランクには、\nLv{royale.Rank.style_lv}以上のイデアで挑みます。");
         player.Fight = new() { Type = type, Opponent = opponent.player_id, Styles = members };
-        var start = new FightRecords(World, request.Player).Describe(type, party, styles, opponent);
-        start.battle_user_info = new RivalRecords(World, royale).Describe(opponent);
+        var start = new FightRecords(Context, request.Player).Describe(type, party, styles, opponent);
+        start.battle_user_info = new RivalRecords(Context, royale).Describe(opponent);
         start.target_no = Text(royale.State.Opponents.IndexOf(opponent.player_id) + 1);
         start.rank_no = Text(royale.State.Rank);
         return start;
@@ -27,13 +27,13 @@ sealed class UserBattleStart : DuelStart
 
     public override object Answer(Account player, Request request)
     {
-        new AbandonedFight(World, player).Settle();
-        var royale = new Royale(World, player);
+        new AbandonedFight(Context, player).Settle();
+        var royale = new Royale(Context, player);
         var asked = request.Text(ApiConstants.BATTLE_USER_ID);
         var offered = royale.State.Opponents.Contains(asked);
         royale.CatchUp();
-        if (!offered || World.Master.Players.Find(asked) is not { } opponent) throw new Refusal("この相手は、もういません。\n相手を選びなおしてください。");
-        if (royale.State.Challenges < 1) throw new Refusal($"挑戦回数がありません。\n{ChallengeHours.Next(World.Now).Hour}時に回復します。");
+        if (!offered || Context.Master.Players.Find(asked) is not { } opponent) throw new RefusedException("この相手は、もういません。\n相手を選びなおしてください。");
+        if (royale.State.Challenges < 1) throw new RefusedException($"挑戦回数がありません。\n{ChallengeHours.Next(Context.Now).Hour}時に回復します。");
         royale.State.Challenges--;
         return Begin(player, request, royale, BattleType.BATTLE_PVP, opponent);
     }
@@ -46,11 +46,11 @@ sealed class UserBattleRankupStart : DuelStart
 
     public override object Answer(Account player, Request request)
     {
-        new AbandonedFight(World, player).Settle();
-        var royale = new Royale(World, player);
+        new AbandonedFight(Context, player).Settle();
+        var royale = new Royale(Context, player);
         royale.CatchUp();
         if (!royale.RankupIsDue)
-            throw new Refusal(royale.State.Ended != null ? "シーズンが終わりました。\n昇格戦は、新しいシーズンで目指しましょう。" : "昇格戦には、まだ早いようです。");
+            throw new RefusedException(royale.State.Ended != null ? "シーズンが終わりました。\n昇格戦は、新しいシーズンで目指しましょう。" : "昇格戦には、まだ早いようです。");
         return Begin(player, request, royale, BattleType.BATTLE_RANKUP, royale.Guard!);
     }
 }
@@ -61,9 +61,9 @@ abstract class DuelEnded(BattleType type) : Call
     public override object Answer(Account player, Request request)
     {
         if (player.Fight is not { } fight || fight.Type != type || fight.Opponent != request.Text(ApiConstants.BATTLE_USER_ID) || !fight.IsToldBy(request))
-            throw new Refusal("この戦いは、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
+            throw new RefusedException("この戦いは、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
         var status = (BattleStatus)request.Number(ApiConstants.STATUS, (int)BattleStatus.WIN, (int)BattleStatus.RETIRE);
-        if (fight.Told == "") fight.Told = Json.Write(new Royale(World, player).End(type, status == BattleStatus.WIN));
+        if (fight.Told == "") fight.Told = Json.Write(new Royale(Context, player).End(type, status == BattleStatus.WIN));
         return Json.Read<UserBattleDto.UserBattleEndInfo>(fight.Told)!;
     }
 }
@@ -85,7 +85,7 @@ sealed class UserBattleRetire : Call
 
     public override object Answer(Account player, Request request)
     {
-        if (player.Fight is { IsDuel: true }) new AbandonedFight(World, player).Settle();
+        if (player.Fight is { IsDuel: true }) new AbandonedFight(Context, player).Settle();
         return new ApiRecords.BaseInfo();
     }
 }

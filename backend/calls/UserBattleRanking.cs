@@ -7,12 +7,12 @@ sealed class UserBattleRanking : Call
 
     public override object Answer(Account player, Request request)
     {
-        var royale = new Royale(World, player);
+        var royale = new Royale(Context, player);
         royale.CatchUp();
-        var rivals = new RivalRecords(World, royale);
+        var rivals = new RivalRecords(Context, royale);
         return new UserBattleDto.UserBattleRankingInfo
         {
-            total_ranking_list = [.. World.Master.Players.Select(rivals.Describe)
+            total_ranking_list = [.. Context.Master.Players.Select(rivals.Describe)
                 .Append(rivals.Describe(player, RecordsOf(player))).OrderBy(row => row.rank_no)],
         };
     }

@@ -11,9 +11,9 @@ sealed class UserDataPass : Call
     public override object Answer(Account player, Request request)
     {
         var pass = request.Code(ApiConstants.PASS, Transfer.LongestPass);
-        if (pass.Length < Shortest || !pass.All(char.IsAsciiLetterOrDigit)) throw new Refusal("パスワードは、半角の英数字で\n入力してください。");
-        player.TransferPass = Convert.ToBase64String(World.Secrets.Close(player.UserId, pass));
-        return Transfer.Describe(World, player);
+        if (pass.Length < Shortest || !pass.All(char.IsAsciiLetterOrDigit)) throw new RefusedException("パスワードは、半角の英数字で\n入力してください。");
+        player.TransferPass = Convert.ToBase64String(Context.Secrets.Close(player.UserId, pass));
+        return Transfer.Describe(Context, player);
     }
 }
 
@@ -30,24 +30,24 @@ sealed class UserDataCopy : Call
         base.Caller(request);
         var (id, pass, device) = (request.Code(ApiConstants.TRANCEFAR_ID).ToUpperInvariant(),
             request.Code(ApiConstants.PASS), request.Text(ApiConstants.UUID));
-        World.Guesses.Check(World.Now, id, device);
+        Context.Guesses.Check(Context.Now, id, device);
         // An account without a password can't be transferred.
-        var saved = World.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(World, account) == pass);
+        var saved = Context.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(Context, account) == pass);
         if (saved != null) return saved;
-        World.Guesses.Wrong(World.Now, id, device);
-        throw new Refusal("引き継ぎコードまたはパスワードの入力をご確認ください。");
+        Context.Guesses.Wrong(Context.Now, id, device);
+        throw new RefusedException("引き継ぎコードまたはパスワードの入力をご確認ください。");
     }
 
     public override object Answer(Account player, Request request)
     {
-        var here = World.Accounts.Find(request.Text(ApiConstants.USER_ID))!.Account;
+        var here = Context.Accounts.Find(request.Text(ApiConstants.USER_ID))!.Account;
         if (here != player)
         {
-            player.Moves = World.Accounts.NextMove;
+            player.Moves = Context.Accounts.NextMove;
             (player.Installations, player.Devices) = ([.. here.Installations], [request.Text(ApiConstants.UUID)]);
-            new AbandonedFight(World, player).CallOff();
+            new AbandonedFight(Context, player).CallOff();
         }
-        return Transfer.Describe(World, player);
+        return Transfer.Describe(Context, player);
     }
 }
 
@@ -56,19 +56,19 @@ static class Transfer
     public const int LongestPass = 32;
 
     /// <summary>Returns the password of an account. Older accounts have it unencrypted.</summary>
-    public static string Pass(World world, Account account)
+    public static string Pass(ServerContext context, Account account)
     {
         if (account.TransferPass is not { Length: > LongestPass } kept) return account.TransferPass ?? "";
         var closed = new byte[kept.Length];
-        return Convert.TryFromBase64String(kept, closed, out var length) ? world.Secrets.Open(account.UserId, closed.AsSpan(0, length)) : "";
+        return Convert.TryFromBase64String(kept, closed, out var length) ? context.Secrets.Open(account.UserId, closed.AsSpan(0, length)) : "";
     }
 
-    public static UserDeviceDto.DataCopyInfo Describe(World world, Account account) => new()
+    public static UserDeviceDto.DataCopyInfo Describe(ServerContext context, Account account) => new()
     {
         user_id = account.UserId,
         user_data_flag = Flag(account.Name != ""),
         tutorial_flag = Flag(account.TutorialDone),
         trancefar_id = account.TransferId,
-        pass = Pass(world, account),
+        pass = Pass(context, account),
     };
 }

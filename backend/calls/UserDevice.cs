@@ -16,32 +16,32 @@ sealed class UserDevice : Call
         var (installation, device) = (request.Text(ApiConstants.UIID, 128), request.Text(ApiConstants.UDID));
         // All players without an id would share one account.
         if (device is "" || device == nothing || installation is "" or CommonConstants.DMM_ACCOUNT or CommonConstants.NIJI_ACCOUNT)
-            throw new Refusal("この端末を見分けられませんでした。\nゲームを起動しなおしてください。") { Reason = "it has no number" };
+            throw new RefusedException("この端末を見分けられませんでした。\nゲームを起動しなおしてください。") { Reason = "it has no number" };
         var saved = Find(installation, device);
         TellOfDamage(saved);
-        return saved ?? World.Accounts.Open(new() { UserId = World.Accounts.NewId() });
+        return saved ?? Context.Accounts.Open(new() { UserId = Context.Accounts.NewId() });
     }
 
     SavedAccount? Find(string installation, string device)
     {
         // Storefront members can play on any device. Other players are recognised by their device, even after the game was reinstalled.
         var member = installation.StartsWith(CommonConstants.DMM_ACCOUNT) || installation.StartsWith(CommonConstants.NIJI_ACCOUNT);
-        return World.Accounts.Where(account => account.Installations.Contains(installation))
-            ?? (member ? null : World.Accounts.Where(account => account.Knows(device)))
+        return Context.Accounts.Where(account => account.Installations.Contains(installation))
+            ?? (member ? null : Context.Accounts.Where(account => account.Knows(device)))
             // An account without ids: they were lost in a damaged file, or a full disk kept the new account from being saved.
-            ?? World.Accounts.Where(account => account.Installations.Count == 0 && account.Devices.Count == 0);
+            ?? Context.Accounts.Where(account => account.Installations.Count == 0 && account.Devices.Count == 0);
     }
 
     /// <summary>Reports damaged data once, before anything else.</summary>
     void TellOfDamage(SavedAccount? saved)
     {
-        if (World.Accounts.DamagedFileOf(saved) is { } file)
-            throw new Refusal((saved is { Lost.Count: 0 } ? "セーブデータが傷んでいたので、\n控えから元に戻しました。" : "セーブデータに読めないところが\nありました。")
+        if (Context.Accounts.DamagedFileOf(saved) is { } file)
+            throw new RefusedException((saved is { Lost.Count: 0 } ? "セーブデータが傷んでいたので、\n控えから元に戻しました。" : "セーブデータに読めないところが\nありました。")
                 + $"\n\n傷んだデータは残してあります。\n{file}");
-        if (saved == null || saved.Account.TransferPass == "" || Transfer.Pass(World, saved.Account) != "") return;
+        if (saved == null || saved.Account.TransferPass == "" || Transfer.Pass(Context, saved.Account) != "") return;
         saved.Account.TransferPass = "";
-        saved.Keep();
-        throw new Refusal("引き継ぎのパスワードを\n読めなくなりました。\n\nメニューの「コード発行」で、\nもう一度お決めください。");
+        saved.Save();
+        throw new RefusedException("引き継ぎのパスワードを\n読めなくなりました。\n\nメニューの「コード発行」で、\nもう一度お決めください。");
     }
 
     public override object Answer(Account player, Request request)
@@ -56,7 +56,7 @@ sealed class UserDevice : Call
             user_data_flag = Flag(player.Name != ""),
             tutorial_flag = Flag(player.TutorialDone),
             trancefar_id = player.TransferId,
-            pass = Transfer.Pass(World, player),
+            pass = Transfer.Pass(Context, player),
         };
     }
 

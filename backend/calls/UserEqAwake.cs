@@ -7,14 +7,14 @@ sealed class UserEqAwake : Call
 
     public override object Answer(Account player, Request request)
     {
-        var bench = new Workbench(World, player, request, ItemType.EQ_AWAKE, Limits.ToAwaken);
-        var awoke = bench.Awaken();
-        if (awoke) player.Did("eqawake");
+        var raising = new EquipmentRaising(Context, player, request, ItemType.EQ_AWAKE, Limits.ToAwaken);
+        var awoke = raising.Awaken();
+        if (awoke) player.CountAction("eqawake");
         return new UserEqDto.UserEqUpdateInfo
         {
             user_eq_list = RecordsOf(player).Equipment(),
-            eq_awake_info = UserEqAwakeInfo.Terms(World, player, bench.Target),
-            eq_awake_rate_list = UserEqAwakeInfo.Rates(World.Master),
+            eq_awake_info = UserEqAwakeInfo.Terms(Context, player, raising.Target),
+            eq_awake_rate_list = UserEqAwakeInfo.Rates(Context.Master),
             result = Flag(awoke),
         };
     }

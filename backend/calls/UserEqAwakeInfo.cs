@@ -7,25 +7,25 @@ sealed class UserEqAwakeInfo : Call
 
     public override object Answer(Account player, Request request)
     {
-        var target = Workbench.Find(player, request.Text(ApiConstants.USER_EQ_ID));
+        var target = EquipmentRaising.Find(player, request.Text(ApiConstants.USER_EQ_ID));
         return new UserEqDto.UserEqAwakeInfo
         {
             eq_id = target.Id,
             user_eq_id = target.UserEqId,
-            eq_awake_info = Terms(World, player, target),
-            eq_awake_rate_list = Rates(World.Master),
+            eq_awake_info = Terms(Context, player, target),
+            eq_awake_rate_list = Rates(Context.Master),
         };
     }
 
-    public static EquipmentEntity.EqAwakeInfo Terms(World world, Account player, OwnedEquipment target)
+    public static EquipmentEntity.EqAwakeInfo Terms(ServerContext context, Account player, OwnedEquipment target)
     {
-        var rules = world.Master.Rules;
+        var rules = context.Master.Rules;
         return new()
         {
             eq_id = target.Id,
             max_lv = Text(Math.Min(rules.eq_comp_lv, rules.eq_max_lv + target.Awakenings + 1)),
-            use_gold = Workbench.Price(world.Master, target),
-            skill_info = new PlayerRecords(world, player).Describe(target).skill_list.FirstOrDefault(),
+            use_gold = EquipmentRaising.Price(context.Master, target),
+            skill_info = new PlayerRecords(context, player).Describe(target).skill_list.FirstOrDefault(),
         };
     }
 

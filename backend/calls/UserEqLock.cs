@@ -7,7 +7,7 @@ sealed class UserEqLock : Call
 
     public override object Answer(Account player, Request request)
     {
-        Workbench.Find(player, request.Text(ApiConstants.USER_EQ_ID)).Locked = request.Flag(ApiConstants.LOCK_FLAG);
+        EquipmentRaising.Find(player, request.Text(ApiConstants.USER_EQ_ID)).Locked = request.Flag(ApiConstants.LOCK_FLAG);
         return new ApiRecords.BaseInfo { result = "1", message = "" };
     }
 }

@@ -7,10 +7,10 @@ sealed class UserEqSell : Call
 
     public override object Answer(Account player, Request request)
     {
-        foreach (var piece in request.Ids(ApiConstants.USER_EQ_IDS).Select(id => Workbench.Find(player, id)).ToList())
+        foreach (var piece in request.Ids(ApiConstants.USER_EQ_IDS).Select(id => EquipmentRaising.Find(player, id)).ToList())
         {
-            if (piece.Locked || piece.Wearer != null) throw new Refusal("保護中のものと、だれかが着けているものは\n売れません。");
-            player.Add(CommonConstants.ITEM_GOLD_ID, World.Master.Rarities[World.Master.Equipment[piece.Id].rarity].eq_sell_gold);
+            if (piece.Locked || piece.Wearer != null) throw new RefusedException("保護中のものと、だれかが着けているものは\n売れません。");
+            player.Add(CommonConstants.ITEM_GOLD_ID, Context.Master.Rarities[Context.Master.Equipment[piece.Id].rarity].eq_sell_gold);
             player.Equipment.Remove(piece);
         }
         var records = RecordsOf(player);

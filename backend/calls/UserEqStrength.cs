@@ -7,8 +7,8 @@ sealed class UserEqStrength : Call
 
     public override object Answer(Account player, Request request)
     {
-        new Workbench(World, player, request, ItemType.EQ_STR, Limits.ToStrengthen).Strengthen();
-        player.Did("eqstrength");
+        new EquipmentRaising(Context, player, request, ItemType.EQ_STR, Limits.ToStrengthen).Strengthen();
+        player.CountAction("eqstrength");
         return new UserEqDto.UserEqUpdateInfo { user_eq_list = RecordsOf(player).Equipment(), result = "1" };
     }
 }

@@ -7,12 +7,12 @@ sealed class UserEqStrengthInfo : Call
 
     public override object Answer(Account player, Request request)
     {
-        var (master, needs) = (World.Master, World.Master.Rules.eq_need_exp);
-        var kind = master.Equipment.Find(request.Text(ApiConstants.EQ_ID)) ?? throw new Refusal("この装備品は見つかりません。");
+        var (master, needs) = (Context.Master, Context.Master.Rules.eq_need_exp);
+        var kind = master.Equipment.Find(request.Text(ApiConstants.EQ_ID)) ?? throw new RefusedException("この装備品は見つかりません。");
         return new UserEqDto.UserEqStrengthInfo
         {
             eq_id = kind.eq_id,
-            eq_lv_list = [.. Enumerable.Range(1, master.Rules.eq_comp_lv).Select(level => Level(World.Records.Describe(kind, level), needs, level))],
+            eq_lv_list = [.. Enumerable.Range(1, master.Rules.eq_comp_lv).Select(level => Level(Context.Records.Describe(kind, level), needs, level))],
             material_item_list =
             [
                 .. from item in master.Items

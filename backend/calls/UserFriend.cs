@@ -20,8 +20,8 @@ sealed class UserFriendDetail : Call
 
     public override object Answer(Account player, Request request)
     {
-        var other = World.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new Refusal("この座長は、もう旅に出てしまいました。");
-        return new UserFriendDto.UserFriendDetail { friend_info = RecordsOf(player).Describe(other), party_info = World.Records.Party(other).Party };
+        var other = Context.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new RefusedException("この座長は、もう旅に出てしまいました。");
+        return new UserFriendDto.UserFriendDetail { friend_info = RecordsOf(player).Describe(other), party_info = Context.Records.Party(other).Party };
     }
 }
 
@@ -35,8 +35,8 @@ sealed class UserFriendRecomend : Call
     public override object Answer(Account player, Request request)
     {
         var records = RecordsOf(player);
-        var strangers = World.Master.Players.Where(other => records.With(other) == FriendStatus.NONE).ToArray();
-        World.Dice.Shuffle(strangers);
+        var strangers = Context.Master.Players.Where(other => records.With(other) == FriendStatus.NONE).ToArray();
+        Context.Dice.Shuffle(strangers);
         return new UserFriendDto.UserFriendInfo { friend_list = [.. strangers.Take(AtOnce).Select(records.Describe)] };
     }
 }
@@ -49,9 +49,9 @@ sealed class UserFriendSearch : Call
     public override object Answer(Account player, Request request)
     {
         var code = request.Code(ApiConstants.USER_CODE);
-        if (code == player.UserCode) throw new Refusal("自分には、申請できません。");
-        var found = World.Master.Players.FirstOrDefault(other => MasterRecords.UserCode(other) == code)
-            ?? throw new Refusal("このIDの座長は\n見つかりませんでした。");
+        if (code == player.UserCode) throw new RefusedException("自分には、申請できません。");
+        var found = Context.Master.Players.FirstOrDefault(other => MasterRecords.UserCode(other) == code)
+            ?? throw new RefusedException("このIDの座長は\n見つかりませんでした。");
         return new UserFriendDto.UserFriendInfo { friend_list = [RecordsOf(player).Describe(found)] };
     }
 }

@@ -7,7 +7,7 @@ sealed class UserFriendUpdate : Call
 
     public override object Answer(Account player, Request request)
     {
-        var other = World.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new Refusal("この座長は、もう旅に出てしまいました。");
+        var other = Context.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new RefusedException("この座長は、もう旅に出てしまいました。");
         var what = (FriendUpdateType)request.Number(ApiConstants.UPDATE_TYPE_ID, 1, 5);
         var next = (what, RecordsOf(player).With(other)) switch
         {
@@ -17,12 +17,12 @@ sealed class UserFriendUpdate : Call
             (FriendUpdateType.CANCEL, FriendStatus.SEND) => FriendStatus.NONE,
             (FriendUpdateType.REJECT, FriendStatus.RECEIVE) => FriendStatus.NONE,
             (FriendUpdateType.DELETE, FriendStatus.EACH) => FriendStatus.NONE,
-            _ => throw new Refusal("この座長との間がらは、\nもう変わっています。"),
+            _ => throw new RefusedException("この座長との間がらは、\nもう変わっています。"),
         };
         // Requests are always accepted, so they count towards the limit, too.
-        var most = World.Master.Rules.max_friend.Of(player.Rank(World.Master).Level);
+        var most = Context.Master.Rules.max_friend.Of(player.Rank(Context.Master).Level);
         if (next != FriendStatus.NONE && player.Friends.Values.Count(status => status is FriendStatus.EACH or FriendStatus.SEND) >= most)
-            throw new Refusal($"フレンドは{most}人までです。\nランクが上がると、増やせます。");
+            throw new RefusedException($"フレンドは{most}人までです。\nランクが上がると、増やせます。");
         if (next == FriendStatus.NONE) player.Friends.Remove(other.player_id);
         else player.Friends[other.player_id] = next;
         return new UserFriendDto.UserFriendInfo { friend_list = RecordsOf(player).Friends() };

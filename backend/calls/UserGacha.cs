@@ -10,15 +10,15 @@ sealed class UserGacha : Call
     public override object Answer(Account player, Request request)
     {
         var omikuzi = request.Text(ApiConstants.GACHA_TYPE_ID, missing: "") == Text(CommonConstants.GACHA_TYPE_ID_OMIKUJI);
-        var book = new GachaBook(World, player, request.Platform);
+        var book = new GachaBook(Context, player, request.Platform);
         // Listed only once, because reading the folder takes a moment.
-        var posters = World.Contents.Names(FileType.GachaBanner).ToList();
+        var posters = Context.Contents.Names(FileType.GachaBanner).ToList();
         return new UserGachaDto.UserGachaInfo
         {
             gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Describe(draw, book, player, posters))],
             // The client reads all Styles from its file.
             style_list = [],
-            eq_list = World.Records.Equipment,
+            eq_list = Context.Records.Equipment,
             contents_list = [],
         };
     }
@@ -36,7 +36,7 @@ sealed class UserGacha : Call
         item_list =
         [
             .. from price in book.Buttons(draw).Select(button => button.price).OfType<Reward>().DistinctBy(price => price.Name)
-            let item = World.Master.Items[price.Choices[0].Id]
+            let item = Context.Master.Items[price.Choices[0].Id]
             select new ItemEntity.ItemInfo
             {
                 item_id = item.item_id,
@@ -70,7 +70,7 @@ sealed class UserGacha : Call
 
     UserGachaDto.GachaInfo Describe(GachaButton button, GachaBook book)
     {
-        var price = World.Master.Items[button.price?.Choices[0].Id ?? CommonConstants.ITEM_FREE_MONEY_ID];
+        var price = Context.Master.Items[button.price?.Choices[0].Id ?? CommonConstants.ITEM_FREE_MONEY_ID];
         var used = book.IsUsedToday(button);
         return new()
         {
@@ -104,9 +104,9 @@ sealed class UserGacha : Call
     IEnumerable<RewardEntity.RewardInfo> Stars(GachaGroup draw, List<string> posters) =>
         from poster in posters
         let parts = poster.Split('_')
-        where parts.Length == 3 && parts[0] == draw.gacha_group_id && World.Master.Styles.Find(parts[1]) != null
+        where parts.Length == 3 && parts[0] == draw.gacha_group_id && Context.Master.Styles.Find(parts[1]) != null
         orderby parts[1]
-        select World.Master.ThingOf((int)RewardType.STYLE, parts[1]).Times(1);
+        select Context.Master.ThingOf((int)RewardType.STYLE, parts[1]).Times(1);
 
     static string Percent(float rate) => rate.ToString("0.00", CultureInfo.InvariantCulture);
 }

@@ -7,11 +7,11 @@ sealed class UserGachaExec : Call
 
     public override object Answer(Account player, Request request)
     {
-        var master = World.Master;
-        var book = new GachaBook(World, player, request.Platform);
+        var master = Context.Master;
+        var book = new GachaBook(Context, player, request.Platform);
         var payment = request.Text(ApiConstants.PAYMENT_ID, "");
         if (master.GachaButtons.Find(request.Text(ApiConstants.GACHA_ID)) is not { } button || book.IsOver(button))
-            throw new Refusal("この召喚は、終わりました。" + (payment == "" ? "" : PaymentBook.Comes));
+            throw new RefusedException("この召喚は、終わりました。" + (payment == "" ? "" : PaymentBook.Comes));
         var draw = book.FirstDraw(button)
             ?? (payment != "" || button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID
                 ? Paid(player, request, button, payment) : Draw(player, book, button, request.Flag(ApiConstants.HALF_PRICE_FLAG)));
@@ -29,10 +29,10 @@ sealed class UserGachaExec : Call
 
     Draw Draw(Account player, GachaBook book, GachaButton button, bool half)
     {
-        if (book.IsUsedToday(button)) throw new Refusal("今日のぶんは、もう引きました。\n明日、また引けます。");
-        var full = World.Master.Rules.max_eq_count.Of(player.Rank(World.Master).Level) < player.Equipment.Count + button.exec_count;
-        if (full && World.Master.GachaGroups[button.gacha_group_id].pool == "equipment")
-            throw new Refusal("装備品がいっぱいです。\n売却や強化で、数を減らしてください。");
+        if (book.IsUsedToday(button)) throw new RefusedException("今日のぶんは、もう引きました。\n明日、また引けます。");
+        var full = Context.Master.Rules.max_eq_count.Of(player.Rank(Context.Master).Level) < player.Equipment.Count + button.exec_count;
+        if (full && Context.Master.GachaGroups[button.gacha_group_id].pool == "equipment")
+            throw new RefusedException("装備品がいっぱいです。\n売却や強化で、数を減らしてください。");
         book.Pay(button, half);
         return book.Draw(button);
     }
@@ -40,17 +40,17 @@ sealed class UserGachaExec : Call
     /// <summary>Returns the draw for a payment: the same one if it is requested again.</summary>
     Draw Paid(Account player, Request request, GachaButton button, string id)
     {
-        var book = new PaymentBook(World, player, request.Platform);
+        var book = new PaymentBook(Context, player, request.Platform);
         var payment = book.Find(id, button.gacha_id);
         if (!payment.Delivered) return book.Deliver(payment, button);
-        return player.Draws.Find(draw => draw.Payment == id) ?? throw new Refusal("この召喚は、もう行われました。");
+        return player.Draws.Find(draw => draw.Payment == id) ?? throw new RefusedException("この召喚は、もう行われました。");
     }
 
     /// <summary>Returns the files of the new Styles: their first scene, their figure and their voice.</summary>
     List<ContentsEntity.ContentsInfo> Contents(Draw draw, PlayerType player)
     {
         var styles = draw.Things.Where(thing => thing.Type == (int)RewardType.STYLE && thing.Change == null).Select(thing => thing.Id).ToHashSet();
-        return World.Contents.List(player, file => styles.Contains((FileType)file.FileTypeId switch
+        return Context.Contents.List(player, file => styles.Contains((FileType)file.FileTypeId switch
         {
             FileType.Unit => file.Name.Split('_')[0].ToUpperInvariant(),
             FileType.Sound when file.Name.StartsWith(SoundConstants.CUESHEET_UNIT) => file.Name[SoundConstants.CUESHEET_UNIT.Length..],

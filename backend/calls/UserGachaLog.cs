@@ -17,7 +17,7 @@ sealed class UserGachaLog : Call
                 .. from draw in player.Draws
                 select new UserGachaDto.GachaLogInfo
                 {
-                    gacha_name = World.Master.GachaGroups.Find(draw.Group)?.gacha_title ?? "召喚",
+                    gacha_name = Context.Master.GachaGroups.Find(draw.Group)?.gacha_title ?? "召喚",
                     regist_date = draw.Since.ToString("yyyy年M月d日 H:mm", CultureInfo.InvariantCulture),
                     gacha_loto_list = records.Describe(draw),
                 },

@@ -15,10 +15,10 @@ sealed class UserGameStart : Call
             var name = request.Text(ApiConstants.USER_NAME, 256);
             Begin(player, NamedByStorefront(request) ? PlayerName.Fit(name) : PlayerName.Check(name));
         }
-        var evening = new FirstEvening(World, player);
-        if (World.SkipsFirstEvening) evening.Skip();
-        var info = evening.Describe();
-        if (player.TutorialDone) info.message = new AbandonedFight(World, player).Tell();
+        var steps = new TutorialSteps(Context, player);
+        if (Context.SkipsTutorial) steps.Skip();
+        var info = steps.Describe();
+        if (player.TutorialDone) info.message = new AbandonedFight(Context, player).Tell();
         return info;
     }
 
@@ -28,7 +28,7 @@ sealed class UserGameStart : Call
 
     void Begin(Account player, string name)
     {
-        var master = World.Master;
+        var master = Context.Master;
         player.Name = name;
         // Only the name was lost; the rest of the account is still there.
         if (player.Parties.Count > 0) return;

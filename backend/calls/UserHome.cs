@@ -10,12 +10,12 @@ sealed class UserHome : Call
 
     public override object Answer(Account player, Request request)
     {
-        var master = World.Master;
-        var bonuses = new Calendars(World, player).Visit();
-        new PaymentBook(World, player, request.Platform).SendTheRest();
-        EventRanking.PayAll(World, player);
-        new Royale(World, player).PayEnded();
-        var shops = new ShopBook(World, player);
+        var master = Context.Master;
+        var bonuses = new Calendars(Context, player).Visit();
+        new PaymentBook(Context, player, request.Platform).SendTheRest();
+        EventRanking.PayAll(Context, player);
+        new Royale(Context, player).PayEnded();
+        var shops = new ShopBook(Context, player);
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
@@ -29,7 +29,7 @@ sealed class UserHome : Call
             omikuzi_open_flag = "1",
             new_info = News(player, firstToday: bonuses.Count > 0),
             login_bonus_list = bonuses,
-            banner_list = new PosterWall(World, player).Posters(),
+            banner_list = new PosterWall(Context, player).Posters(),
             voice_list =
             [
                 .. from line in master.Lines
@@ -49,17 +49,17 @@ sealed class UserHome : Call
 
     UserHomeDto.NewInfo News(Account player, bool firstToday)
     {
-        var missions = new MissionBook(World.Master, player);
-        var unread = UserNews.Visible(World, player).Any(article => !player.News.ContainsKey(article.news_id));
+        var missions = new MissionBook(Context.Master, player);
+        var unread = UserNews.Visible(Context, player).Any(article => !player.News.ContainsKey(article.news_id));
         return new()
         {
             banner_flag = Flag(firstToday),
             news_flag = Flag(firstToday && unread),
             present_flag = Flag(player.Presents.Exists(present => !present.Received)),
-            mission_flag = Flag(World.Master.Missions.Any(mission => missions.Status(mission) == MissionStatus.RECEIVE)),
+            mission_flag = Flag(Context.Master.Missions.Any(mission => missions.Status(mission) == MissionStatus.RECEIVE)),
             panel_mission_flag = Flag(missions.Card().Exists(missions.IsNew)),
             friend_flag = Flag(player.Friends.ContainsValue(FriendStatus.RECEIVE)),
-            free_gacha_flag = Flag(new GachaBook(World, player).Buttons().Any(button => button.price == null)),
+            free_gacha_flag = Flag(new GachaBook(Context, player).Buttons().Any(button => button.price == null)),
         };
     }
 }

@@ -17,16 +17,16 @@ sealed class UserInquiry : Call
     public override object Answer(Account player, Request request)
     {
         var body = request.Text(ApiConstants.BODY_TEXT, int.MaxValue);
-        if (body.Trim() == "") throw new Refusal("メッセージが空です。");
-        if (body.Length > Limits.Inquiry) throw new Refusal($"メッセージは{Limits.Inquiry:#,0}文字までです。\n短くしてから、もう一度お送りください。");
-        var file = new FileInfo(Path.Combine(World.Accounts.Folder, "inquiries.txt"));
-        if (file.Exists && file.Length > Most) throw new Refusal("ただいま、お問い合わせが混み合っています。");
+        if (body.Trim() == "") throw new RefusedException("メッセージが空です。");
+        if (body.Length > Limits.Inquiry) throw new RefusedException($"メッセージは{Limits.Inquiry:#,0}文字までです。\n短くしてから、もう一度お送りください。");
+        var file = new FileInfo(Path.Combine(Context.Accounts.Folder, "inquiries.txt"));
+        if (file.Exists && file.Length > Most) throw new RefusedException("ただいま、お問い合わせが混み合っています。");
         System.IO.File.AppendAllText(file.FullName, JsonSerializer.Serialize(new
         {
-            time = Date(World.Now), player = player.UserId, type = request.Text(ApiConstants.INQUIRY_TYPE_ID), reply = request.Flag(ApiConstants.REPLY_FLAG),
+            time = Date(Context.Now), player = player.UserId, type = request.Text(ApiConstants.INQUIRY_TYPE_ID), reply = request.Flag(ApiConstants.REPLY_FLAG),
             mail = request.Code(ApiConstants.MAIL_ADDRESS, Limits.Mail), body, device = request.Text(ApiConstants.DEVICE_MODEL, 200),
         }, readable) + "\n");
-        player.Did("inquiry");
+        player.CountAction("inquiry");
         return new ApiRecords.BaseInfo { message = "お問い合わせを受けつけました。\nシオルナが、順番に読んでいます。" };
     }
 }

@@ -9,16 +9,16 @@ sealed class UserMissionPanel : Call
 
     public override object Answer(Account player, Request request)
     {
-        var book = new MissionBook(World.Master, player);
+        var book = new MissionBook(Context.Master, player);
         var card = book.Card();
         // When all cards are full, the last one stays.
-        if (card.Count == 0) card = [.. World.Master.PanelCells.GroupBy(cell => cell.panel_mission_id).Last()];
+        if (card.Count == 0) card = [.. Context.Master.PanelCells.GroupBy(cell => cell.panel_mission_id).Last()];
         var fresh = card.FindAll(book.IsNew);
         var states = card.ConvertAll(cell => fresh.Contains(cell) ? Fresh : player.Ever.Paid.Contains(cell.cell_id) ? Cleared : Open);
         foreach (var cell in fresh)
         {
             player.Ever.Paid.Add(cell.cell_id);
-            foreach (var reward in cell.rewards) player.Send(reward.Draw(World.Dice), "パネルミッション", World.Now);
+            foreach (var reward in cell.rewards) player.Send(reward.Draw(Context.Dice), "パネルミッション", Context.Now);
         }
         return new UserMissionDto.UserPanelMissionInfo
         {

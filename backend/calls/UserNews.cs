@@ -12,10 +12,10 @@ sealed class UserNews : Call
 
     public override object Answer(Account player, Request request)
     {
-        var news = Visible(World, player).OrderByDescending(article => article.visit).ToList();
+        var news = Visible(Context, player).OrderByDescending(article => article.visit).ToList();
         var unread = news.Where(article => !player.News.ContainsKey(article.news_id)).Select(article => article.news_type_id).ToHashSet();
-        var pictures = World.Contents.Names(FileType.News).ToHashSet();
-        foreach (var article in news) player.News.TryAdd(article.news_id, World.Now.Date);
+        var pictures = Context.Contents.Names(FileType.News).ToHashSet();
+        foreach (var article in news) player.News.TryAdd(article.news_id, Context.Now.Date);
         return new UserHomeDto.UserNewsInfo
         {
             new_list = [.. Enumerable.Range(1, Tabs).Select(tab => Flag(unread.Contains(tab)))],
@@ -26,7 +26,7 @@ sealed class UserNews : Call
                 title = article.title,
                 display_date = player.News[article.news_id].ToString("yyyy/MM/dd", CultureInfo.InvariantCulture),
                 image_url = pictures.Contains(article.news_id)
-                    ? World.Contents.AddressOf(ContentPath.Picture(FileType.News, article.news_id)) : "",
+                    ? Context.Contents.AddressOf(ContentPath.Picture(FileType.News, article.news_id)) : "",
                 link_id = article.link_id == 0 ? "" : Text(article.link_id),
                 link_url = article.link_url,
                 detail_text = Tell(article, player),
@@ -38,15 +38,15 @@ sealed class UserNews : Call
     string Tell(News article, Account player)
     {
         if (!article.TellsOfHalves) return article.detail_text;
-        var ranking = new EventRanking(World, player, World.Master.Events[article.link_url]);
+        var ranking = new EventRanking(Context, player, Context.Master.Events[article.link_url]);
         return article.detail_text
             .Replace(News.FirstHalf, ranking.Time(EventRanking.Period.First)).Replace(News.SecondHalf, ranking.Time(EventRanking.Period.Second));
     }
 
     /// <summary>Returns the news, without those about events that haven't begun for this player, or about draws that are over.</summary>
-    public static IEnumerable<News> Visible(World world, Account player)
+    public static IEnumerable<News> Visible(ServerContext context, Account player)
     {
-        var wall = new PosterWall(world, player);
-        return world.Master.News.Where(article => article.visit <= Math.Max(1, player.Visits) && wall.Leads(article.link_id, article.link_url));
+        var wall = new PosterWall(context, player);
+        return context.Master.News.Where(article => article.visit <= Math.Max(1, player.Visits) && wall.Leads(article.link_id, article.link_url));
     }
 }

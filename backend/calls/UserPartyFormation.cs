@@ -10,7 +10,7 @@ sealed class UserPartyFormation : Call
         var number = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count);
         var party = player.Parties[number - 1];
         var formation = request.Text(ApiConstants.FORMATION_ID);
-        if (!player.Formations.Contains(formation)) throw new Refusal("この陣形は、まだ使えません。");
+        if (!player.Formations.Contains(formation)) throw new RefusedException("この陣形は、まだ使えません。");
         if (request.Has(ApiConstants.PARTY_LIST))
             party.Styles = Arrange(party.Styles, request.Read<List<UserPartyDto.PartyStyleInfo>>(ApiConstants.PARTY_LIST));
         party.Formation = formation;
@@ -26,6 +26,6 @@ sealed class UserPartyFormation : Call
                 && int.TryParse(member.pos_id, out var place) && place >= 1 && place <= arranged.Length)
                 arranged[place - 1] = member.style_id;
         return members.Order().SequenceEqual(arranged.Order()) ? arranged
-            : throw new Refusal("パーティが変わっていました。\n画面を開きなおしてください。");
+            : throw new RefusedException("パーティが変わっていました。\n画面を開きなおしてください。");
     }
 }

@@ -19,7 +19,7 @@ sealed class UserPartyUpdate : Call
             party.KeptFree = Math.Max(0, party.KeptFree + party.Free - free);
         }
         else Fill(player, party, auto);
-        if (!before.SequenceEqual(party.Styles)) player.Did("party");
+        if (!before.SequenceEqual(party.Styles)) player.CountAction("party");
         return new UserPartyDto.UserPartyInfoUpdate { party_info = RecordsOf(player).Party(number - 1) };
     }
 
@@ -31,7 +31,7 @@ sealed class UserPartyUpdate : Call
             members[place] = null;
             return;
         }
-        if (!player.Styles.Exists(owned => owned.Id == style)) throw new Refusal("このイデアは、手もとにありません。");
+        if (!player.Styles.Exists(owned => owned.Id == style)) throw new RefusedException("このイデアは、手もとにありません。");
         var from = Array.IndexOf(members, style);
         if (from >= 0)
         {
@@ -41,15 +41,15 @@ sealed class UserPartyUpdate : Call
         members[place] = style;
         var chara = Chara(style);
         if (members.Count(member => member != null && Chara(member) == chara) > 1)
-            throw new Refusal("同じミレルは、ひとつのパーティに\nひとりしか入れません。");
+            throw new RefusedException("同じミレルは、ひとつのパーティに\nひとりしか入れません。");
     }
 
-    string Chara(string style) => World.Master.Styles[style].chara_id;
+    string Chara(string style) => Context.Master.Styles[style].chara_id;
 
     void Fill(Account player, Party party, AutoType auto)
     {
-        var best = new Casting(World, player).Best(auto == AutoType.SET_AUTO_SCORE ? null : (int)auto);
-        if (best.Count == 0) throw new Refusal("この色のイデアは、まだありません。");
+        var best = new Casting(Context, player).Best(auto == AutoType.SET_AUTO_SCORE ? null : (int)auto);
+        if (best.Count == 0) throw new RefusedException("この色のイデアは、まだありません。");
         for (var place = 0; place < party.Styles.Length; place++) party.Styles[place] = place < best.Count ? best[place].style_id : null;
         party.KeptFree = auto == AutoType.SET_AUTO_SCORE ? 0 : party.Free;
     }

@@ -22,6 +22,6 @@ sealed class UserPaymentLog : Call
         ],
     };
 
-    string NameOf(string sold) => World.Master.Products.Find(sold)?.item_name
-        ?? (World.Master.GachaButtons.Find(sold) is { } button ? World.Master.GachaGroups[button.gacha_group_id].gacha_title : "");
+    string NameOf(string sold) => Context.Master.Products.Find(sold)?.item_name
+        ?? (Context.Master.GachaButtons.Find(sold) is { } button ? Context.Master.GachaGroups[button.gacha_group_id].gacha_title : "");
 }

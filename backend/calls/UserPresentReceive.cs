@@ -8,10 +8,10 @@ sealed class UserPresentReceive : Call
     public override object Answer(Account player, Request request)
     {
         var asked = request.Read<List<string>>(ApiConstants.PRESENT_IDS);
-        var room = World.Master.Rules.max_eq_count.Of(player.Rank(World.Master).Level) - player.Equipment.Count;
+        var room = Context.Master.Rules.max_eq_count.Of(player.Rank(Context.Master).Level) - player.Equipment.Count;
         var received = new List<UserPresentDto.PresentInfo>();
         var records = RecordsOf(player);
-        var (full, now) = (false, World.Now);
+        var (full, now) = (false, Context.Now);
         foreach (var present in asked.Distinct().Select(id => player.Presents.Find(present => present.Id == id && !present.Received)).OfType<Present>())
         {
             if (present.RewardType == (int)RewardType.EQ && present.Count > room)
@@ -21,7 +21,7 @@ sealed class UserPresentReceive : Call
             }
             if (present.RewardType == (int)RewardType.EQ) room -= present.Count;
             present.Taken = now;
-            received.AddRange(player.Open(present, World).Select(reward => records.Describe(present, reward)));
+            received.AddRange(player.Open(present, Context).Select(reward => records.Describe(present, reward)));
         }
         return new UserPresentDto.UserPresentInfo
         {

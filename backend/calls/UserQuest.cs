@@ -16,20 +16,20 @@ sealed class UserQuest : Call
     {
         var records = RecordsOf(player);
         var quests = records.Book.Quests(type, id);
-        if (quests.Count == 0) throw new Refusal("このクエストは見つかりません。");
+        if (quests.Count == 0) throw new RefusedException("このクエストは見つかりません。");
         // The last quest decides: a character's story comes first in the list, but may open later than the stages.
         var group = records.Book.Group(quests[^1]);
-        if (records.Book.Why(group) is { } why) throw new Refusal(why);
+        if (records.Book.Why(group) is { } why) throw new RefusedException(why);
 
         var info = new UserQuestDto.UserQuestInfo
         {
             quest_type_id = (int)type,
             quest_group_id = id,
-            quest_group_name = World.Master.Styles.Find(id)?.style_name ?? group.quest_group_name,
+            quest_group_name = Context.Master.Styles.Find(id)?.style_name ?? group.quest_group_name,
             quest_open_flag = "1",
             mode_id = group.mode_id,
             mission_count_info = Aims(player, group, quests),
-            max_skip_count = Text(new ShopBook(World, player).MostSkips),
+            max_skip_count = Text(new ShopBook(Context, player).MostSkips),
             image_id = group.image_id,
             image_sub_folder = "1",
             quest_list = [.. quests.Select(records.Describe)],
@@ -43,7 +43,7 @@ sealed class UserQuest : Call
         };
         var helpers = records.Helpers();
         foreach (var party in info.party_list) party.friend_style_list = helpers;
-        if (World.Master.Events.Find(group.quest_group_id) is { } happening) AddEvent(info, happening, player, records);
+        if (Context.Master.Events.Find(group.quest_group_id) is { } happening) AddEvent(info, happening, player, records);
         return info;
     }
 
@@ -56,7 +56,7 @@ sealed class UserQuest : Call
 
     void AddEvent(UserQuestDto.UserQuestInfo info, QuestEvent happening, Account player, PlayerRecords records)
     {
-        var master = World.Master;
+        var master = Context.Master;
         var bosses = master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
         info.event_type_id = happening.event_type_id;
         info.gacha_group_id = happening.gacha_group_id == "" ? "0" : happening.gacha_group_id;
@@ -77,7 +77,7 @@ sealed class UserQuest : Call
         info.ranking_flag = Flag(happening.HasRanking);
         if (happening.HasRanking)
         {
-            var ranking = new EventRanking(World, player, happening);
+            var ranking = new EventRanking(Context, player, happening);
             info.single_ranking_flag = Flag(!ranking.HasHalves);
             (info.rank_no, info.point) = (ranking.Place(EventRanking.Period.Whole), ranking.Points(EventRanking.Period.Whole));
             (info.first_rank_no, info.first_point) = (ranking.Place(EventRanking.Period.First), ranking.Points(EventRanking.Period.First));
@@ -107,7 +107,7 @@ sealed class UserQuest : Call
         info.event_monster_rate_list = [.. Rates(happening.summon_items, bosses)];
         // Some players had read the whole event before it had this reward.
         foreach (var reward in records.Book.RewardsOfReader(master.QuestGroups[happening.quest_group_id]))
-            player.Send(reward.Draw(World.Dice), happening.reward_title, World.Now);
+            player.Send(reward.Draw(Context.Dice), happening.reward_title, Context.Now);
         info.event_reward_title = records.Book.IsReaderPaid(happening) ? "" : happening.reward_title;
         info.event_reward_list = happening.rewards.ConvertAll(reward => reward.Shown());
 
@@ -118,17 +118,17 @@ sealed class UserQuest : Call
             item_type_id = master.Items[id].item_type_id,
             item_name = master.Items[id].item_name,
             item_count = player.Count(id),
-            boost_rate = master.Boosts.Find(id) is not { } boost ? "" : new TrainingBook(World, player).Helps(boost) ? boost.boost_rate : "けいこ修了",
+            boost_rate = master.Boosts.Find(id) is not { } boost ? "" : new TrainingBook(Context, player).Helps(boost) ? boost.boost_rate : "けいこ修了",
         };
     }
 
     /// <summary>Shows a sign where a bonus is available now, through an item in the bag or a rare quest.</summary>
     void AddSigns(UserQuestDto.UserQuestInfo info, QuestEvent happening, List<EventBoss> bosses, Account player)
     {
-        var training = new TrainingBook(World, player);
-        var boost = World.Master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id)
+        var training = new TrainingBook(Context, player);
+        var boost = Context.Master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id)
             .Where(boost => player.Count(boost.item_id) > 0 && training.Helps(boost)).MaxBy(boost => boost.medals);
-        var found = info.quest_list.Where(quest => quest.rare_quest_flag == "1").SelectMany(quest => World.Master.Quests[quest.quest_id].rewards)
+        var found = info.quest_list.Where(quest => quest.rare_quest_flag == "1").SelectMany(quest => Context.Master.Quests[quest.quest_id].rewards)
             .SelectMany(reward => reward.Choices).Select(thing => thing.Id).ToList();
         info.chance_item_id = boost?.item_id ?? "";
         info.chance_type_quest_id = (int)(

@@ -9,7 +9,7 @@ sealed class UserQuestChara : Call
     {
         return new UserQuestDto.UserQuestMainInfo
         {
-            quest_group_list = [.. player.Styles.Where(style => style.Copy == "0").Select(style => RecordsOf(player).StagesOf(World.Master.Styles[style.Id]))],
+            quest_group_list = [.. player.Styles.Where(style => style.Copy == "0").Select(style => RecordsOf(player).StagesOf(Context.Master.Styles[style.Id]))],
         };
     }
 }

@@ -7,9 +7,9 @@ sealed class UserQuestContinue : Call
 
     public override object Answer(Account player, Request request)
     {
-        if (player.Fight is not { Told: "" } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) throw new Refusal("この戦いは、もう終わっています。");
+        if (player.Fight is not { Told: "" } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) throw new RefusedException("この戦いは、もう終わっています。");
         var before = player.Items.ToDictionary();
-        player.Pay(World.Master, CommonConstants.ITEM_FREE_MONEY_ID, World.Master.Rules.continue_price);
+        player.Pay(Context.Master, CommonConstants.ITEM_FREE_MONEY_ID, Context.Master.Rules.continue_price);
         fight.Note(before, player);
         fight.Continued = true;
         return new ApiRecords.BaseInfo();

@@ -22,14 +22,14 @@ sealed class UserQuestDungeonStart : ForestCall
         Settle(player);
         // The run may have begun on another device.
         if (player.Forest != null) return Show(player);
-        var book = new QuestBook(World, player);
-        if (World.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID)) is not { Type: QuestType.DUNGEON } group)
-            throw new Refusal("その森は、見つかりません。");
-        if (!book.IsOpen(group)) throw new Refusal($"{group.open_name}を\nクリアする事で開放されます。");
-        if (TriesLeft(player) < 1) throw new Refusal("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
-        player.Forest = new() { Group = group.quest_group_id, Started = World.Utc, Paid = Price(player) };
-        player.Tire(World.Master, player.Forest.Paid, World.Utc);
-        player.Did(ForestRun.Tries);
+        var book = new QuestBook(Context, player);
+        if (Context.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID)) is not { Type: QuestType.DUNGEON } group)
+            throw new RefusedException("その森は、見つかりません。");
+        if (!book.IsOpen(group)) throw new RefusedException($"{group.open_name}を\nクリアする事で開放されます。");
+        if (TriesLeft(player) < 1) throw new RefusedException("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
+        player.Forest = new() { Group = group.quest_group_id, Started = Context.UtcNow, Paid = Price(player) };
+        player.Tire(Context.Master, player.Forest.Paid, Context.UtcNow);
+        player.CountAction(ForestRun.Tries);
         return Show(player);
     }
 }

@@ -8,11 +8,11 @@ sealed class UserQuestEnd : Call
     public override object Answer(Account player, Request request)
     {
         if (player.Fight is not { } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID) || !fight.IsToldBy(request))
-            throw new Refusal("この戦いは、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
+            throw new RefusedException("この戦いは、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
         if (fight.Told == "")
         {
             if (fight.Type == BattleType.BATTLE_DUNGEON)
-                new ForestFight(World, player).Win(fight, request.Read<List<BattleRecords.BattleParamLog>>(ApiConstants.PARAM_LIST));
+                new ForestFight(Context, player).Win(fight, request.Read<List<BattleRecords.BattleParamLog>>(ApiConstants.PARAM_LIST));
             fight.Told = Json.Write(End(player, fight, request));
         }
         var info = Json.Read<UserQuestDto.UserQuestEndInfo>(fight.Told)!;
@@ -24,9 +24,9 @@ sealed class UserQuestEnd : Call
     /// <summary>The rewards of the very first fight are given with its step of the tutorial.</summary>
     UserQuestDto.UserQuestEndInfo End(Account player, Fight fight, Request request)
     {
-        var quest = World.Master.Quests[fight.Quest];
-        if (World.Master.QuestGroups[quest.quest_group_id].Type == QuestType.TUTORIAL) return new() { quest_result_info = new() };
-        return new FightBook(World, player).End(fight, Aims(quest, fight, request));
+        var quest = Context.Master.Quests[fight.Quest];
+        if (Context.Master.QuestGroups[quest.quest_group_id].Type == QuestType.TUTORIAL) return new() { quest_result_info = new() };
+        return new FightBook(Context, player).End(fight, Aims(quest, fight, request));
     }
 
     /// <summary>Returns which aims were reached. A skipped run can't reach new ones.</summary>
@@ -35,7 +35,7 @@ sealed class UserQuestEnd : Call
         var log = fight.Skipped ? null : request.Read<BattleRecords.BattleLog>(ApiConstants.BATTLE_INFO);
         return
         [
-            .. World.Master.QuestAims.Select(aim => new UserQuestDto.MissionTypeInfo
+            .. Context.Master.QuestAims.Select(aim => new UserQuestDto.MissionTypeInfo
             {
                 mission_name = string.Format(null, aim.mission_name, quest.seconds),
                 clear_flag = Flag(log != null && aim.aim switch

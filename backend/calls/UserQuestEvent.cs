@@ -20,7 +20,7 @@ sealed class UserQuestEvent : Call
 
     IEnumerable<UserQuestDto.QuestGroupInfo> Posters(PlayerRecords records)
     {
-        var kinds = World.Master.QuestPosters.Select(records.Describe).ToList();
+        var kinds = Context.Master.QuestPosters.Select(records.Describe).ToList();
         var events = records.Book.Groups(QuestType.EVENT).Where(records.Book.IsOpen).Reverse().Select(records.Describe);
         return [.. kinds.Take(First), .. events, .. kinds.Skip(First)];
     }

@@ -7,9 +7,9 @@ sealed class UserQuestOpen : Call
 
     public override object Answer(Account player, Request request)
     {
-        var group = World.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
-        if (group?.Type != QuestType.DAILY || RecordsOf(player).Book.IsOpen(group)) throw new Refusal("この扉は、もう開いています。");
-        player.Pay(World.Master, CommonConstants.ITEM_QUEST_OPEN_ID, 1);
+        var group = Context.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
+        if (group?.Type != QuestType.DAILY || RecordsOf(player).Book.IsOpen(group)) throw new RefusedException("この扉は、もう開いています。");
+        player.Pay(Context.Master, CommonConstants.ITEM_QUEST_OPEN_ID, 1);
         player.Today.Paid.Add(QuestBook.Key(group.quest_group_id));
         var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo

@@ -11,7 +11,7 @@ sealed class UserQuestRetire : Call
         {
             player.Fight = null;
             if (fight.Type == BattleType.BATTLE_DUNGEON)
-                new ForestFight(World, player).GiveUp(fight, request.Read<List<BattleRecords.BattleParamLog>>(ApiConstants.PARAM_LIST));
+                new ForestFight(Context, player).GiveUp(fight, request.Read<List<BattleRecords.BattleParamLog>>(ApiConstants.PARAM_LIST));
         }
         return new ApiRecords.BaseInfo();
     }

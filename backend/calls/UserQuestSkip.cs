@@ -7,15 +7,15 @@ sealed class UserQuestSkip : Call
 
     public override object Answer(Account player, Request request)
     {
-        var fights = new FightBook(World, player);
+        var fights = new FightBook(Context, player);
         var quest = fights.Find(request);
         var party = fights.Gather(quest, request);
         fights.PayForSkip(quest);
         var run = fights.End(fights.Begin(quest, party, true, request), []);
         player.Fight = null;
         var records = RecordsOf(player);
-        var group = World.Master.QuestGroups[quest.quest_group_id];
-        var quests = new UserQuest { World = World }.Describe(player, group.Type, quest.style_id == "" ? group.quest_group_id : quest.style_id);
+        var group = Context.Master.QuestGroups[quest.quest_group_id];
+        var quests = new UserQuest { Context = Context }.Describe(player, group.Type, quest.style_id == "" ? group.quest_group_id : quest.style_id);
         return new UserQuestDto.QuestSkipInfo
         {
             quest_result_info = run.quest_result_info,

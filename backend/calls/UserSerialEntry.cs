@@ -8,10 +8,10 @@ sealed class UserSerialEntry : Call
     public override object Answer(Account player, Request request)
     {
         var typed = request.Code(ApiConstants.SERIAL_CODE, 256).ToUpperInvariant();
-        if (World.Master.SerialCodes.Find(typed) is not { } code)
-            throw new Refusal("このコードは見つかりません。\n文字をひとつずつお確かめください。");
-        if (!player.Codes.Add(code.serial_code)) throw new Refusal("このコードは、もう使いました。\n特典はプレゼントに送りました。");
-        foreach (var reward in code.rewards) player.Send(reward.Draw(World.Dice), code.title, World.Now);
+        if (Context.Master.SerialCodes.Find(typed) is not { } code)
+            throw new RefusedException("このコードは見つかりません。\n文字をひとつずつお確かめください。");
+        if (!player.Codes.Add(code.serial_code)) throw new RefusedException("このコードは、もう使いました。\n特典はプレゼントに送りました。");
+        foreach (var reward in code.rewards) player.Send(reward.Draw(Context.Dice), code.title, Context.Now);
         return new ApiRecords.BaseInfo();
     }
 }

@@ -12,8 +12,8 @@ sealed class UserShopBuy : Call
         var type = (BuyType)request.Number(ApiConstants.BUY_TYPE_ID, (int)BuyType.MONEY, (int)BuyType.ITEM);
         var id = request.Text(ApiConstants.SHOP_ID);
         var count = request.Number(ApiConstants.BUY_COUNT, 1, Limits.Bought);
-        var book = new ShopBook(World, player);
-        if (book.Find(type, id) is not var (group, product)) throw new Refusal("この品は、もうありません。" + (type == BuyType.MONEY ? PaymentBook.Comes : ""));
+        var book = new ShopBook(Context, player);
+        if (book.Find(type, id) is not var (group, product)) throw new RefusedException("この品は、もうありません。" + (type == BuyType.MONEY ? PaymentBook.Comes : ""));
         if (type == BuyType.MONEY) Fetch(player, request, product);
         else Exchange(player, book, group, product, count);
         return RecordsOf(player).Shop(type);
@@ -22,7 +22,7 @@ sealed class UserShopBuy : Call
     /// <summary>Hands over what a payment was for. Each payment counts only once.</summary>
     void Fetch(Account player, Request request, Product product)
     {
-        var book = new PaymentBook(World, player, request.Platform);
+        var book = new PaymentBook(Context, player, request.Platform);
         var payment = book.Find(request.Has(ApiConstants.RECEIPT) ? Order(request) : request.Text(ApiConstants.PAYMENT_ID), product.shop_id);
         if (!payment.Delivered) book.Deliver(payment, product);
     }
@@ -37,18 +37,18 @@ sealed class UserShopBuy : Call
         }
         catch (JsonException fault)
         {
-            throw new Refusal("購入の記録を読み取れませんでした。") { Reason = fault.Message };
+            throw new RefusedException("購入の記録を読み取れませんでした。") { Reason = fault.Message };
         }
     }
 
     void Exchange(Account player, ShopBook book, ShopGroup group, Product product, int count)
     {
         if (book.Left(product) is { } left && count > left)
-            throw new Refusal(left == 0 ? "売り切れました。" : $"あと{left}個まで交換できます。");
-        var (currency, price) = (World.Master.Items[group.currency!.Choices[0].Id], (long)product.price * count);
-        if (player.Count(currency.item_id) < price) throw new Refusal($"{currency.item_name}が足りません。");
-        player.Pay(World.Master, currency.item_id, (int)price);
+            throw new RefusedException(left == 0 ? "売り切れました。" : $"あと{left}個まで交換できます。");
+        var (currency, price) = (Context.Master.Items[group.currency!.Choices[0].Id], (long)product.price * count);
+        if (player.Count(currency.item_id) < price) throw new RefusedException($"{currency.item_name}が足りません。");
+        player.Pay(Context.Master, currency.item_id, (int)price);
         book.Hand(product, count);
-        player.Did("exchange");
+        player.CountAction("exchange");
     }
 }

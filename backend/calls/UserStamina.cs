@@ -7,20 +7,20 @@ sealed class UserStamina : Call
 
     public override object Answer(Account player, Request request)
     {
-        var (item, rules) = (request.Text(ApiConstants.ITEM_ID), World.Master.Rules);
+        var (item, rules) = (request.Text(ApiConstants.ITEM_ID), Context.Master.Rules);
         var count = request.Number(ApiConstants.ITEM_COUNT, 1, 999);
-        var full = rules.stamina_max.Of(player.Rank(World.Master).Level);
-        player.Stamina.Refill(full, rules.stamina_seconds, World.Utc);
+        var full = rules.stamina_max.Of(player.Rank(Context.Master).Level);
+        player.Stamina.Refill(full, rules.stamina_seconds, Context.UtcNow);
         if (CommonConstants.STAMINA_DRINKS.Contains(item))
         {
-            player.Pay(World.Master, item, count);
-            player.Stamina.Points += World.Master.Items[item].exp_default * count;
+            player.Pay(Context.Master, item, count);
+            player.Stamina.Points += Context.Master.Items[item].exp_default * count;
         }
-        else if (item != CommonConstants.ITEM_FREE_MONEY_ID) throw new Refusal("このアイテムでは回復できません。");
-        else if (player.Stamina.Points >= full) throw new Refusal("スタミナは満タンです。");
+        else if (item != CommonConstants.ITEM_FREE_MONEY_ID) throw new RefusedException("このアイテムでは回復できません。");
+        else if (player.Stamina.Points >= full) throw new RefusedException("スタミナは満タンです。");
         else
         {
-            player.Pay(World.Master, item, rules.stamina_price);
+            player.Pay(Context.Master, item, rules.stamina_price);
             player.Stamina.Points = full;
         }
         return new UserQuestDto.UserStamina();

@@ -7,22 +7,22 @@ sealed class UserStory : Call
 
     /// <summary>Whether the player is close enough to a Style to hear its own story.</summary>
     bool IsClose(Account player, Style? teller) => teller != null && player.Styles.Exists(style =>
-        style.Id == teller.style_id && World.Master.Rules.Closeness(style.GiftExp).Level >= CommonConstants.GIFT_STORY_LV);
+        style.Id == teller.style_id && Context.Master.Rules.Closeness(style.GiftExp).Level >= CommonConstants.GIFT_STORY_LV);
 
     public override object Answer(Account player, Request request)
     {
         var id = request.Text(ApiConstants.STORY_ID);
-        var quest = World.Master.Quests.FirstOrDefault(quest => !quest.IsFight && quest.story_id == id);
-        var book = new QuestBook(World, player);
-        var teller = World.Master.Styles.FirstOrDefault(style => style.story_id == id);
-        if (World.Master.Stories.Find(id) is not { } story) throw new Refusal("この物語は見つかりません。");
+        var quest = Context.Master.Quests.FirstOrDefault(quest => !quest.IsFight && quest.story_id == id);
+        var book = new QuestBook(Context, player);
+        var teller = Context.Master.Styles.FirstOrDefault(style => style.story_id == id);
+        if (Context.Master.Stories.Find(id) is not { } story) throw new RefusedException("この物語は見つかりません。");
         var why = IsClose(player, teller) ? null : quest != null ? book.Why(quest)
             : teller != null ? $"「{teller.style_name}」の物語は、\nなじみ度{CommonConstants.GIFT_STORY_LV}で読めます。" : null;
-        if (why != null) throw new Refusal(why);
+        if (why != null) throw new RefusedException(why);
 
         // A story without a quest is open to everybody: it is there for developers.
         var cleared = quest == null ? new() : book.Clear(quest);
-        var voices = World.Contents.List(request.Player, file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
+        var voices = Context.Contents.List(request.Player, file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
         return new UserStoryDto.UserStoryInfo
         {
             story_id = id,
@@ -34,7 +34,7 @@ sealed class UserStory : Call
             next_map_text = cleared.News,
             contents_list =
             [
-                .. World.Contents.List(request.Player, file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
+                .. Context.Contents.List(request.Player, file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
                     && (file.Extension != FileConstants.EXTENTION_BIN || file.Name == id)),
                 .. voices,
             ],

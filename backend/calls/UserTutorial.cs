@@ -7,8 +7,8 @@ sealed class UserTutorial : Call
 
     public override object Answer(Account player, Request request)
     {
-        var evening = new FirstEvening(World, player);
-        evening.Finish(request.Number(ApiConstants.TUTORIAL_ID, 1, 9));
-        return evening.Describe();
+        var steps = new TutorialSteps(Context, player);
+        steps.Finish(request.Number(ApiConstants.TUTORIAL_ID, 1, 9));
+        return steps.Describe();
     }
 }

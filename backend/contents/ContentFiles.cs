@@ -135,7 +135,7 @@ public sealed class ContentFiles
         try
         {
             var text = Json.WriteBytes(seen);
-            WholeFile.Write(memory, [.. Sum(text), .. text]);
+            AtomicFile.Write(memory, [.. Sum(text), .. text]);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

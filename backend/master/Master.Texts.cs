@@ -13,7 +13,7 @@ public sealed partial class Master
                 {
                     var text = (string?)field.GetValue(row);
                     if (text?.Contains('{') != true) continue;
-                    field.SetValue(row, Blanks.Fill(text, name =>
+                    field.SetValue(row, Placeholders.Fill(text, name =>
                     {
                         if (Named(row, name) is { } value) return value;
                         mistakes.Add(place, field.Name, $"{{{name}}} is no figure of this row, no rule, and none of another table, like {{rarities.6.stubs}}");

@@ -1,16 +1,16 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Describes a fight for the client: both sides, the waves, the place, and the files that belong to them.</summary>
-public sealed class FightRecords(World world, PlayerType player = PlayerType.Android)
+public sealed class FightRecords(ServerContext context, PlayerType player = PlayerType.Android)
 {
     const string Lent = "6", Bench = "10";
 
-    readonly Master master = world.Master;
+    readonly Master master = context.Master;
 
     /// <summary>Describes a fight against another player's troupe. It can't be continued after a defeat.</summary>
     public UserQuestDto.UserQuestStartInfo Describe(BattleType type, UserPartyDto.PartyInfo party, List<StyleEntity.StyleInfo> styles, Player opponent)
     {
-        var (theirs, members) = world.Records.Party(opponent);
+        var (theirs, members) = context.Records.Party(opponent);
         var (fighters, enemies) = (Fighters(party, styles), members.ConvertAll(style => Fighter(style, opponent.player_id)));
         party.total_agi = fighters.Sum(fighter => fighter.agi);
         // The fight for the next rank takes place where that rank fights.
@@ -67,7 +67,7 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
         party.total_agi = fighters.Sum(fighter => fighter.agi);
 
         var enemies = quest.waves.SelectMany(wave => wave.Foes).DistinctBy(foe => foe.StyleId)
-            .Select(foe => world.Records.Describe(foe, quest.enemy_lv, quest.enemy_atk)).ToList();
+            .Select(foe => context.Records.Describe(foe, quest.enemy_lv, quest.enemy_atk)).ToList();
         var first = group.Type == QuestType.TUTORIAL;
         if (first) foreach (var enemy in enemies) enemy.hp = enemy.max_hp = (int)(enemy.hp * master.Rules.first_fight_hp);
         return new()
@@ -175,7 +175,7 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
     List<ContentsEntity.ContentsInfo> Files(List<StyleEntity.BattleStyleInfo> fighters, string place)
     {
         var images = fighters.Select(fighter => fighter.image_id).Distinct().ToList();
-        return world.Contents.List(player, file => file.Name.StartsWith(SoundConstants.CUESHEET_BGM_BATTLE) || file.Name.StartsWith(place + "_battle")
+        return context.Contents.List(player, file => file.Name.StartsWith(SoundConstants.CUESHEET_BGM_BATTLE) || file.Name.StartsWith(place + "_battle")
             || images.Exists(image => file.Name.Contains(image, StringComparison.OrdinalIgnoreCase)
                 && (file.FileTypeId == (int)FileType.Unit || file.Name.StartsWith(SoundConstants.CUESHEET_UNIT_BATTLE))));
     }

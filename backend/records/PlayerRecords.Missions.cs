@@ -44,7 +44,7 @@ public sealed partial class PlayerRecords
 
     string Deadline(int type)
     {
-        var today = world.Now.Date;
+        var today = context.Now.Date;
         var last = type == MissionBook.Daily ? today : today.AddDays((7 - (int)today.DayOfWeek) % 7);
         return last == today ? "今日 23:59まで" : $"{last.Month}月{last.Day}日 23:59まで";
     }

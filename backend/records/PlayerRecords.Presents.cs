@@ -47,7 +47,7 @@ public sealed partial class PlayerRecords
             reward_count = reward.reward_count,
             title = present.Title,
             item_name = reward.reward_name,
-            regist_date = (day.Year == world.Now.Year ? "" : $"{day.Year}/") + $"{day.Month}/{day.Day}",
+            regist_date = (day.Year == context.Now.Year ? "" : $"{day.Year}/") + $"{day.Month}/{day.Day}",
         };
     }
 }

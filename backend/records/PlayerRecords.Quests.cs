@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords
 {
-    public QuestBook Book { get; } = new(world, player);
+    public QuestBook Book { get; } = new(context, player);
 
     public UserQuestDto.QuestGroupInfo Describe(QuestGroup group)
     {
@@ -134,7 +134,7 @@ public sealed partial class PlayerRecords
     {
         var power = player.Styles.Select(style => master.Rules.style_need_exp.At(style.Exp).Level).DefaultIfEmpty(1).Max();
         var strangers = master.Players.Where(other => !IsFriend(other)).OrderBy(other => Math.Abs(other.style_lv - power)).Take(2 * Strangers)
-            .OrderBy(other => (int.Parse(other.player_id) * 31 + world.Now.DayOfYear * 17) % 101).Take(Strangers);
+            .OrderBy(other => (int.Parse(other.player_id) * 31 + context.Now.DayOfYear * 17) % 101).Take(Strangers);
         return [.. Strongest(master.Players.Where(IsFriend)), .. Strongest(strangers)];
     }
 
@@ -146,7 +146,7 @@ public sealed partial class PlayerRecords
         quest.lessons > 0 ? Teachers(quest.quest_group_id).Find(teacher => teacher.user_id == id || id == "0")
         : master.Players.Find(id) is { } other ? Describe(other) : null;
 
-    public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now);
+    public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), context.Now);
 
     bool IsFriend(Player other) => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH;
 

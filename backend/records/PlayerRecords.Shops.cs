@@ -9,7 +9,7 @@ public sealed partial class PlayerRecords
     /// <summary>Returns a shop with everything that it offers the player now.</summary>
     public UserShopDto.UserShopInfo Shop(BuyType type)
     {
-        var book = new ShopBook(world, player);
+        var book = new ShopBook(context, player);
         return new()
         {
             shop_group_list = [.. book.Groups(type).Select(group => Describe(group, book))],

@@ -6,7 +6,7 @@ public sealed partial class PlayerRecords
     /// <summary>Describes the character whom an event trains, as he is now or at the end of the training. Returns null if there is none.</summary>
     public StyleEntity.StyleInfo? Trainee(string group, bool atLast = false)
     {
-        if (new TrainingBook(world, player).Find(group) is not { } training) return null;
+        if (new TrainingBook(context, player).Find(group) is not { } training) return null;
         var (trainee, level) = (training.Trainee, training.Level);
         var lv = atLast ? trainee.max_lv : level.Level;
         var figures = new StyleEntity.BaseParamInfo();
@@ -52,7 +52,7 @@ public sealed partial class PlayerRecords
     List<UserInfoEntity.FriendInfo> Teachers(string group)
     {
         if (Trainee(group) is not { } pupil) return [];
-        return new TrainingBook(world, player).Find(group)!.Teachers.ConvertAll(teacher => new UserInfoEntity.FriendInfo
+        return new TrainingBook(context, player).Find(group)!.Teachers.ConvertAll(teacher => new UserInfoEntity.FriendInfo
         {
             user_id = teacher,
             status = (int)FriendStatus.NONE,

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Converts a player's account into records for the client, with the help of the master data.</summary>
-public sealed partial class PlayerRecords(World world, Account player)
+public sealed partial class PlayerRecords(ServerContext context, Account player)
 {
     /// <summary>Items that screens look up by id even if the player has none of them.</summary>
     static readonly HashSet<string> AlwaysListed =
@@ -16,13 +16,13 @@ public sealed partial class PlayerRecords(World world, Account player)
         CommonConstants.ITEM_GOLD_ID, CommonConstants.ITEM_MONEY_ID,
     ];
 
-    readonly Master master = world.Master;
-    readonly MasterRecords all = world.Records;
+    readonly Master master = context.Master;
+    readonly MasterRecords all = context.Records;
 
     /// <summary>Returns the data of the header, which nearly every answer contains.</summary>
     public UserInfoEntity.UserInfo Header()
     {
-        var now = world.Utc;
+        var now = context.UtcNow;
         var rank = player.Rank(master);
         var icon = Style(player.IconStyle);
         var support = Style(player.SupportStyle);
@@ -57,7 +57,7 @@ public sealed partial class PlayerRecords(World world, Account player)
             friend_image_id = support?.style_id ?? "",
             tutorial_flag = Flag(player.TutorialDone),
             user_code = player.UserCode,
-            session_time = Number(world.Now),
+            session_time = Number(context.Now),
         };
     }
 

@@ -1,12 +1,12 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Describes the players in ミレルロワイヤル.</summary>
-sealed class RivalRecords(World world, Royale royale)
+sealed class RivalRecords(ServerContext context, Royale royale)
 {
     public UserBattleDto.BattleUserInfo Describe(Player other)
     {
-        var leader = world.Master.Styles[other.style_ids[0]];
-        var (party, styles) = world.Records.Party(other);
+        var leader = context.Master.Styles[other.style_ids[0]];
+        var (party, styles) = context.Records.Party(other);
         var standing = royale.Standing(other);
         return new()
         {

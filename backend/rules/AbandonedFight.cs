@@ -1,14 +1,14 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>A fight whose end was never reported, because the game was closed in the middle of it. It counts as given up.</summary>
-sealed class AbandonedFight(World world, Account player)
+sealed class AbandonedFight(ServerContext context, Account player)
 {
     /// <summary>Ends the fight. Its cost isn't given back. A fight against another troupe is lost; one in the forest can begin again.</summary>
     public void Settle()
     {
         if (player.Fight is not { Told: "" } fight) return;
         player.Fight = null;
-        if (fight.IsDuel) new Royale(world, player).End(fight.Type, false);
+        if (fight.IsDuel) new Royale(context, player).End(fight.Type, false);
     }
 
     /// <summary>Ends the fight and returns a message about it. In the forest, the floor's card says it instead.</summary>
@@ -17,8 +17,8 @@ sealed class AbandonedFight(World world, Account player)
         if (player.Fight is not { Told: "" } fight || fight.Type == BattleType.BATTLE_DUNGEON) return "";
         Settle();
         if (fight.IsDuel) return "前回の勝負は、途中で幕が下りたので、\n負けになりました。";
-        var paid = fight.Costs(world.Master).ConvertAll(paid => $"{paid.reward_name}×{paid.reward_count:#,0}");
-        return $"前回の「{world.Master.Quests.Find(fight.Quest)?.quest_name}」は、\n途中で幕が下りました。"
+        var paid = fight.Costs(context.Master).ConvertAll(paid => $"{paid.reward_name}×{paid.reward_count:#,0}");
+        return $"前回の「{context.Master.Quests.Find(fight.Quest)?.quest_name}」は、\n途中で幕が下りました。"
             + (paid.Count == 0 ? "" : $"\n\nかかったものは、戻りません。\n{string.Join("　", paid)}");
     }
 
@@ -30,9 +30,9 @@ sealed class AbandonedFight(World world, Account player)
         if (player.Fight is not { Told: "" } fight) return;
         player.Fight = null;
         // The challenge may have been restored over time already.
-        if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges = Math.Min(player.Royale.Challenges + 1, world.Master.Rules.battle_max_count);
+        if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges = Math.Min(player.Royale.Challenges + 1, context.Master.Rules.battle_max_count);
         player.TakeBack(fight);
         // The tables may not have these items any more.
-        player.Settle(world.Master);
+        player.Settle(context.Master);
     }
 }

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Login bonuses. They depend on a player's number of visits, not on the date, so players miss nothing by staying away.</summary>
-public sealed class Calendars(World world, Account player)
+public sealed class Calendars(ServerContext context, Account player)
 {
     const int FirstWeek = 3, DaysOfWeek = 7;
 
@@ -15,9 +15,9 @@ public sealed class Calendars(World world, Account player)
     public List<UserHomeDto.LoginBonusInfo> Visit()
     {
         if (!player.Today.Paid.Add(Seen)) return [];
-        player.LastVisit = world.Now;
+        player.LastVisit = context.Now;
         player.Visits++;
-        var calendars = world.Master.LoginBonuses.GroupBy(week => week.login_bonus_id).Select(weeks => Visit([.. weeks]));
+        var calendars = context.Master.LoginBonuses.GroupBy(week => week.login_bonus_id).Select(weeks => Visit([.. weeks]));
         return [.. calendars.OfType<UserHomeDto.LoginBonusInfo>()];
     }
 
@@ -32,8 +32,8 @@ public sealed class Calendars(World world, Account player)
 
         var name = weeks[0].login_bonus_name;
         var told = days.Select(rewards => rewards[0].Shown()).ToList();
-        var given = days[today].ConvertAll(reward => reward.Draw(world.Dice));
-        foreach (var reward in given) player.Send(reward, $"{name}　{today + 1}日め", world.Now);
+        var given = days[today].ConvertAll(reward => reward.Draw(context.Dice));
+        foreach (var reward in given) player.Send(reward, $"{name}　{today + 1}日め", context.Now);
         told[today] = given[0];
         told[today].reward_name = Together(given.ConvertAll(reward => reward.reward_name));
         return new()

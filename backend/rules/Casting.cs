@@ -1,12 +1,12 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Suggests members for a party.</summary>
-public sealed class Casting(World world, Account player)
+public sealed class Casting(ServerContext context, Account player)
 {
     const int OfOneRole = 2;
 
     readonly List<StyleEntity.StyleInfo> strongestFirst =
-        [.. new PlayerRecords(world, player).Styles().Where(style => style.user_style_id == "0").OrderByDescending(Power)];
+        [.. new PlayerRecords(context, player).Styles().Where(style => style.user_style_id == "0").OrderByDescending(Power)];
 
     static int Power(StyleEntity.StyleInfo style) => int.Parse(style.total_score);
 

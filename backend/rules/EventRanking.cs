@@ -14,13 +14,13 @@ public sealed class EventRanking
 
     public enum Period { Whole, First, Second }
 
-    readonly World world;
+    readonly ServerContext context;
     readonly Account player;
     readonly RankingRecord state;
 
-    EventRanking(World world, Account player, RankingRecord state) => (this.world, this.player, this.state) = (world, player, state);
+    EventRanking(ServerContext context, Account player, RankingRecord state) => (this.context, this.player, this.state) = (context, player, state);
 
-    public EventRanking(World world, Account player, QuestEvent happening) : this(world, player, SeasonOf(happening, player, world))
+    public EventRanking(ServerContext context, Account player, QuestEvent happening) : this(context, player, SeasonOf(happening, player, context))
     {
         // Once the player has points, the rewards must stay as they were promised.
         if (state.Points == 0) state.Halves = happening.HasHalves;
@@ -30,53 +30,53 @@ public sealed class EventRanking
     /// Returns the season of the current date: the one in which the player has the most points, or a new one. After a wrong clock is corrected, the
     /// earlier season is found again.
     /// </summary>
-    static RankingRecord SeasonOf(QuestEvent happening, Account player, World world)
+    static RankingRecord SeasonOf(QuestEvent happening, Account player, ServerContext context)
     {
-        PayAll(world, player);
+        PayAll(context, player);
         var id = happening.quest_group_id;
-        if (!player.Rankings.TryGetValue(id, out var left)) return player.Rankings[id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
+        if (!player.Rankings.TryGetValue(id, out var left)) return player.Rankings[id] = new() { SeasonStart = context.Now.Date.AddDays(-HeadStart) };
         var known = player.OtherRankings.Where(season => season.Event == id).Prepend(left)
-            .Where(season => season.SeasonStart <= world.Now && world.Now < new EventRanking(world, player, season).End).MaxBy(season => season.Points);
+            .Where(season => season.SeasonStart <= context.Now && context.Now < new EventRanking(context, player, season).End).MaxBy(season => season.Points);
         if (known == left) return left;
         if (known != null) player.OtherRankings.Remove(known);
         left.Event = id;
         if (left.Points > 0) player.OtherRankings.Add(left);
         if (player.OtherRankings.Count > Account.MostRemembered) player.OtherRankings.RemoveAt(0);
-        return player.Rankings[id] = known ?? new() { SeasonStart = world.Now.Date };
+        return player.Rankings[id] = known ?? new() { SeasonStart = context.Now.Date };
     }
 
     /// <summary>Pays the rewards of all seasons that are over, including those of events that were removed.</summary>
-    public static void PayAll(World world, Account player)
+    public static void PayAll(ServerContext context, Account player)
     {
         var seasons = player.Rankings.Select(season => (season.Key, season.Value)).Concat(player.OtherRankings.Select(season => (season.Event, season)));
         foreach (var (happening, state) in seasons)
-            if (state.Points > 0) new EventRanking(world, player, state).Pay(world.Master.Events.Find(happening));
+            if (state.Points > 0) new EventRanking(context, player, state).Pay(context.Master.Events.Find(happening));
     }
 
     /// <param name="happening">Null if the event was removed.</param>
     void Pay(QuestEvent? happening)
     {
-        var name = happening == null ? "野次" : world.Master.QuestGroups[happening.quest_group_id].quest_group_name;
-        if (world.Now >= Middle && state.FirstPoints > state.PaidFirstPoints)
+        var name = happening == null ? "野次" : context.Master.QuestGroups[happening.quest_group_id].quest_group_name;
+        if (context.Now >= Middle && state.FirstPoints > state.PaidFirstPoints)
         {
             if (state.Halves) state.FirstPlace = Pay(Period.First, state.FirstPaid ? 1 : state.FirstPlace, "野次の前半");
             state.PaidFirstPoints = state.FirstPoints;
         }
-        if (world.Now < End || state.Points == state.PaidPoints) return;
+        if (context.Now < End || state.Points == state.PaidPoints) return;
         if (state.Halves) state.SecondPlace = Pay(Period.Second, state.SecondPlace, "野次の後半");
         state.Place = Pay(Period.Whole, state.Place, state.Halves ? "野次の総合" : name);
         state.PaidPoints = state.Points;
     }
 
-    DateTime Middle => state.SeasonStart.AddDays(world.Master.Rules.season_days / 2);
-    DateTime End => state.SeasonStart.AddDays(world.Master.Rules.season_days);
+    DateTime Middle => state.SeasonStart.AddDays(context.Master.Rules.season_days / 2);
+    DateTime End => state.SeasonStart.AddDays(context.Master.Rules.season_days);
 
     public bool HasHalves => state.Halves;
 
     /// <param name="before">The best place that was already rewarded, or 0.</param>
     /// <param name="title">Must be short enough for the tag of a present.</param>
     int Pay(Period period, int before, string title) =>
-        Points(period) == 0 ? before : new Prizes(world, player).Send(Place(period), before, band => Rewards(band, period), title);
+        Points(period) == 0 ? before : new Prizes(context, player).Send(Place(period), before, band => Rewards(band, period), title);
 
     List<Reward> Rewards(PlaceReward band, Period period) =>
         !state.Halves ? band.rewards : period switch { Period.First => band.first_half, Period.Second => band.second_half, _ => band.both_halves };
@@ -85,14 +85,14 @@ public sealed class EventRanking
 
     /// <summary>Returns the player's place, or 0 if the player has no points.</summary>
     public int Place(Period period) =>
-        Points(period) == 0 ? 0 : 1 + world.Master.Players.Count(other => PointsOf(other, period) > Points(period));
+        Points(period) == 0 ? 0 : 1 + context.Master.Players.Count(other => PointsOf(other, period) > Points(period));
 
     static int Of(Period period, int first, int whole) => period switch { Period.First => first, Period.Second => whole - first, _ => whole };
 
     public void Win()
     {
         state.Points += BossPoints;
-        if (world.Now < Middle) state.FirstPoints += BossPoints;
+        if (context.Now < Middle) state.FirstPoints += BossPoints;
     }
 
     int PointsOf(Player other, Period period) => Of(period, PointsOf(other, Middle), PointsOf(other, End));
@@ -100,7 +100,7 @@ public sealed class EventRanking
     /// <summary>Invented players gain their points every day at their usual hour.</summary>
     int PointsOf(Player other, DateTime end)
     {
-        var now = world.Now < end ? world.Now : end;
+        var now = context.Now < end ? context.Now : end;
         var days = Math.Max(0, (int)Math.Ceiling((now - state.SeasonStart.AddHours(other.hour)).TotalDays));
         return days * other.fights / FightsOfBoss * BossPoints;
     }
@@ -140,7 +140,7 @@ public sealed class EventRanking
                 user_id = playerId, user_name = header.user_name, chara_id = header.icon_chara_id, style_id = header.icon_style_id,
                 rank_no = Place(period), point = Points(period),
             };
-            var others = world.Master.Players.Select(other => new UserQuestDto.RankingUserInfo
+            var others = context.Master.Players.Select(other => new UserQuestDto.RankingUserInfo
             {
                 user_id = other.player_id,
                 user_name = other.user_name,
@@ -156,7 +156,7 @@ public sealed class EventRanking
 
         List<UserQuestDto.RankingRewardInfo> Bands(Period period) =>
         [
-            .. world.Master.Places.Select(band => new UserQuestDto.RankingRewardInfo
+            .. context.Master.Places.Select(band => new UserQuestDto.RankingRewardInfo
             {
                 rank_no = band.name, rank_no_start = band.First, rank_no_end = band.last,
                 reward_list = Rewards(band, period).ConvertAll(reward => reward.Shown()),

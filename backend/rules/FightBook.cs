@@ -1,10 +1,10 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Begins and ends the fights of a player, with their costs and rewards.</summary>
-public sealed class FightBook(World world, Account player)
+public sealed class FightBook(ServerContext context, Account player)
 {
-    readonly Master master = world.Master;
-    readonly QuestBook book = new(world, player);
+    readonly Master master = context.Master;
+    readonly QuestBook book = new(context, player);
 
     /// <summary>The player who lends a Style for the fight, or null.</summary>
     public UserInfoEntity.FriendInfo? Helper { get; private set; }
@@ -12,42 +12,42 @@ public sealed class FightBook(World world, Account player)
     /// <summary>Returns the fight that was requested, or refuses it if it isn't open.</summary>
     public Quest Find(Request request)
     {
-        if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new Refusal("このクエストは見つかりません。");
-        return book.Why(quest) is { } why ? throw new Refusal(why) : quest;
+        if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new RefusedException("このクエストは見つかりません。");
+        return book.Why(quest) is { } why ? throw new RefusedException(why) : quest;
     }
 
     /// <summary>Returns the index of the chosen party, and finds the helper, who must still be available.</summary>
     public int Gather(Quest quest, Request request)
     {
         var party = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count) - 1;
-        if (player.Parties[party].Styles.All(style => style == null)) throw new Refusal("だれも編成されていません。");
+        if (player.Parties[party].Styles.All(style => style == null)) throw new RefusedException("だれも編成されていません。");
         var helper = request.Text(ApiConstants.FRIEND_USER_ID, "0");
-        Helper = helper == "0" && quest.lessons == 0 ? null : new PlayerRecords(world, player).Helper(helper, quest)
-            ?? throw new Refusal("このサポートは、もう出かけてしまいました。");
+        Helper = helper == "0" && quest.lessons == 0 ? null : new PlayerRecords(context, player).Helper(helper, quest)
+            ?? throw new RefusedException("このサポートは、もう出かけてしまいました。");
         return party;
     }
 
     /// <summary>Pays for clearing a quest without its fight.</summary>
     public void PayForSkip(Quest quest)
     {
-        if (book.WhyNoSkip(quest) is { } why) throw new Refusal(why);
+        if (book.WhyNoSkip(quest) is { } why) throw new RefusedException(why);
         if (!(player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count >= master.Rules.skip_open_count))
-            throw new Refusal("時間加速は、まだ使えません。");
+            throw new RefusedException("時間加速は、まだ使えません。");
         player.Pay(master, CommonConstants.QUEST_SKIP_ITEM_ID, master.Rules.skip_item_cost);
-        player.Did("skip");
+        player.CountAction("skip");
     }
 
     /// <summary>Pays for a fight, and saves it until its end is reported.</summary>
     public Fight Begin(Quest quest, int party, bool skips, Request request)
     {
-        player.Tire(master, book.Group(quest).stamina, world.Utc);
+        player.Tire(master, book.Group(quest).stamina, context.UtcNow);
         if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
         record.Plays++;
         return player.Fight = new()
         {
             Quest = quest.quest_id, Styles = [.. player.Parties[party].Styles.OfType<string>()], Helper = Helper?.user_id ?? "", Skipped = skips,
             Boosts = quest.lessons > 0 && request.Has(ApiConstants.ITEM_IDS)
-                ? new TrainingBook(world, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS), skips) : [],
+                ? new TrainingBook(context, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS), skips) : [],
             Boss = quest.Called?.monster_id ?? "",
             Paid = { [CommonConstants.ITEM_STAMINA_ID] = book.Group(quest).stamina },
         };
@@ -58,7 +58,7 @@ public sealed class FightBook(World world, Account player)
     {
         var quest = master.Quests[fight.Quest];
         var group = book.Group(quest);
-        var before = new PlayerRecords(world, player);
+        var before = new PlayerRecords(context, player);
         var (header, charas, styles, pupil) = (before.Header(), before.Charas(), before.Styles(), before.Trainee(group.quest_group_id));
 
         var record = player.Quests[quest.quest_id];
@@ -74,9 +74,9 @@ public sealed class FightBook(World world, Account player)
         var cleared = book.Clear(quest);
         book.OpenChests(group, reached, cleared);
         Multiply(fight, group, cleared.Rewards);
-        new TrainingBook(world, player).Win(quest, fight);
+        new TrainingBook(context, player).Win(quest, fight);
 
-        var after = new PlayerRecords(world, player);
+        var after = new PlayerRecords(context, player);
         var (newHeader, newCharas, newStyles) = (after.Header(), after.Charas(), after.Styles());
         StyleEntity.CharaInfo? Grown(string style) =>
             Growth(charas.Find(chara => chara.chara_id == master.Styles[style].chara_id),
@@ -108,7 +108,7 @@ public sealed class FightBook(World world, Account player)
                 .. fight.Styles.Select(id => Rise(styles.Find(style => style.style_id == id)!, newStyles.Find(style => style.style_id == id)!, Grown(id))),
                 .. pupil == null ? [] : new[] { Rise(pupil, after.Trainee(group.quest_group_id)!, null) },
             ],
-            friend_info = stranger ? world.Records.Describe(master.Players[fight.Helper], FriendStatus.NONE, world.Now) : null,
+            friend_info = stranger ? context.Records.Describe(master.Players[fight.Helper], FriendStatus.NONE, context.Now) : null,
         };
     }
 

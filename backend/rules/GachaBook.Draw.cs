@@ -10,7 +10,7 @@ public sealed partial class GachaBook
     /// <summary>Returns a random thing: first a rarity is chosen, with the chances that players see, then one of its entries, all equally likely.</summary>
     public RewardEntity.RewardInfo Roll(GachaGroup group)
     {
-        var roll = world.Dice.NextDouble() * 100;
+        var roll = context.Dice.NextDouble() * 100;
         var rarity = 0;
         foreach (var (stars, rate) in group.Rates)
         {
@@ -20,28 +20,28 @@ public sealed partial class GachaBook
         }
         if (!entries.TryGetValue((group.gacha_group_id, rarity), out var pool))
             pool = entries[(group.gacha_group_id, rarity)] = Entries(group, rarity);
-        return pool[world.Dice.Next(pool.Count)];
+        return pool[context.Dice.Next(pool.Count)];
     }
 
     /// <summary>Takes the price of a draw. Half the price is accepted only as often as it is offered.</summary>
     public void Pay(GachaButton button, bool half)
     {
-        if (half && HalfPriceDraws(world.Master.GachaGroups[button.gacha_group_id]) < 1) throw new Refusal("今日の半額は、もう使いました。\n明日、また半額で引けます。");
+        if (half && HalfPriceDraws(context.Master.GachaGroups[button.gacha_group_id]) < 1) throw new RefusedException("今日の半額は、もう使いました。\n明日、また半額で引けます。");
         if (button.price is not { } price) return;
-        player.Pay(world.Master, price.Choices[0].Id, half ? price.Count / 2 : price.Count);
-        if (half) player.Did(HalfKey(button.gacha_group_id));
+        player.Pay(context.Master, price.Choices[0].Id, half ? price.Count / 2 : price.Count);
+        if (half) player.CountAction(HalfKey(button.gacha_group_id));
     }
 
     /// <summary>Makes as many draws as the button says.</summary>
     /// <param name="sends">Sends the results to the present box, because the player won't see the draw.</param>
     public Draw Draw(GachaButton button, bool sends = false)
     {
-        var group = world.Master.GachaGroups[button.gacha_group_id];
-        var draw = new Draw { Group = group.gacha_group_id, Since = world.Now };
+        var group = context.Master.GachaGroups[button.gacha_group_id];
+        var draw = new Draw { Group = group.gacha_group_id, Since = context.Now };
         for (var i = 0; i < button.exec_count; i++) draw.Things.Add(Receive(Roll(group), sends ? group.gacha_title : null));
-        player.Did(Key(button));
+        player.CountAction(Key(button));
         if (group.gacha_type_id == CommonConstants.GACHA_TYPE_ID_OMIKUJI) return draw;
-        player.Did("draw", button.exec_count);
+        player.CountAction("draw", button.exec_count);
         if (group.pool == "styles") player.Add(Account.Stub, button.exec_count);
         player.Draws.Insert(0, draw);
         if (player.Draws.Count > Remembered) player.Draws.RemoveAt(Remembered);
@@ -58,12 +58,12 @@ public sealed partial class GachaBook
         var waits = sentAs != null && player.Presents.Exists(present => !present.Received && present.RewardId == thing.Id);
         if (thing.Type == (int)RewardType.STYLE && (waits || player.Styles.Exists(style => style.Id == thing.Id)))
         {
-            var style = world.Master.Styles[thing.Id];
-            drawn = world.Master.Rarities[style.rarity].change.Draw(world.Dice, style.style_type_id);
+            var style = context.Master.Styles[thing.Id];
+            drawn = context.Master.Rarities[style.rarity].change.Draw(context.Dice, style.style_type_id);
             (thing.Change, thing.ChangeCount) = (drawn.reward_id, drawn.reward_count);
         }
-        if (sentAs != null) player.Send(drawn, sentAs, world.Now);
-        else player.Open(new() { RewardType = drawn.reward_type_id, RewardId = drawn.reward_id, Count = drawn.reward_count }, world);
+        if (sentAs != null) player.Send(drawn, sentAs, context.Now);
+        else player.Open(new() { RewardType = drawn.reward_type_id, RewardId = drawn.reward_id, Count = drawn.reward_count }, context);
         return thing;
     }
 

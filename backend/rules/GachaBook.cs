@@ -1,30 +1,30 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The draws that a player can make, and their prices. Some are paid in a storefront's own currency, and exist only there.</summary>
-public sealed partial class GachaBook(World world, Account player, PlatformType platform = 0)
+public sealed partial class GachaBook(ServerContext context, Account player, PlatformType platform = 0)
 {
     /// <summary>The limit of the draw that exists only in the tutorial.</summary>
     public const string Tutorial = "tutorial";
 
     /// <summary>Returns the groups to show. Draws of the tutorial, and draws that can be made only once, disappear afterwards.</summary>
-    public IEnumerable<GachaGroup> Groups(bool omikuzi) => world.Master.GachaGroups.Where(group =>
+    public IEnumerable<GachaGroup> Groups(bool omikuzi) => context.Master.GachaGroups.Where(group =>
         (group.gacha_type_id == CommonConstants.GACHA_TYPE_ID_OMIKUJI) == omikuzi
         && Buttons(group).Any(button => !IsOver(button)));
 
     public IEnumerable<GachaButton> Buttons(GachaGroup group) =>
-        world.Master.GachaButtons.Where(button => button.gacha_group_id == group.gacha_group_id);
+        context.Master.GachaButtons.Where(button => button.gacha_group_id == group.gacha_group_id);
 
     /// <summary>Returns all buttons in the same group as this one.</summary>
-    public IEnumerable<GachaButton> Buttons(GachaButton button) => Buttons(world.Master.GachaGroups[button.gacha_group_id]);
+    public IEnumerable<GachaButton> Buttons(GachaButton button) => Buttons(context.Master.GachaGroups[button.gacha_group_id]);
 
     /// <summary>Returns all draws that can be made now.</summary>
-    public IEnumerable<GachaButton> Buttons() => world.Master.GachaButtons.Where(button => !IsOver(button) && !IsUsedToday(button));
+    public IEnumerable<GachaButton> Buttons() => context.Master.GachaButtons.Where(button => !IsOver(button) && !IsUsedToday(button));
 
     /// <summary>Returns everything that a draw can give of one rarity, all equally likely.</summary>
     public List<RewardEntity.RewardInfo> Entries(GachaGroup group, int rarity)
     {
-        if (group.pool != "prizes") return [.. world.Master.Pool(group, rarity).Select(thing => thing.Times(1))];
-        var prizes = world.Master.GachaPrizes.Where(prize => prize.gacha_group_id == group.gacha_group_id && prize.rarity == rarity);
+        if (group.pool != "prizes") return [.. context.Master.Pool(group, rarity).Select(thing => thing.Times(1))];
+        var prizes = context.Master.GachaPrizes.Where(prize => prize.gacha_group_id == group.gacha_group_id && prize.rarity == rarity);
         return
         [
             .. from prize in prizes

@@ -12,7 +12,7 @@ public sealed class Guesses
     {
         foreach (var one in who)
             if (wrong.TryGetValue(one, out var guesses) && guesses.Count >= Most && (now - guesses.Last).Duration() < rest)
-                throw new Refusal("何度もまちがえたため、しばらく入力できません。\n10分ほど待ってから、もう一度お試しください。");
+                throw new RefusedException("何度もまちがえたため、しばらく入力できません。\n10分ほど待ってから、もう一度お試しください。");
     }
 
     public void Wrong(DateTime now, params ReadOnlySpan<string> who)

@@ -47,9 +47,9 @@ public sealed class MissionBook(Master master, Account player)
     }
 
     /// <summary>Sends the unclaimed rewards of a day or week that is over to the present box.</summary>
-    public void SendRest(int type, World world)
+    public void SendRest(int type, ServerContext context)
     {
-        foreach (var reward in Pay(Ready(type), world.Dice)) player.Send(reward, type == Daily ? "デイリーミッション" : "ウィークリーミッション", world.Now);
+        foreach (var reward in Pay(Ready(type), context.Dice)) player.Send(reward, type == Daily ? "デイリーミッション" : "ウィークリーミッション", context.Now);
     }
 
     /// <summary>Returns the cells of the mission card that the player is working on; none once all cards are full.</summary>

@@ -6,7 +6,7 @@ namespace MirelQuorin.Backend;
 /// What a player has paid for at a storefront. The storefront itself reports each payment to the server. What it was for is handed over once: to
 /// the call that asks for it, or else at the next visit to the home screen.
 /// </summary>
-public sealed class PaymentBook(World world, Account player, PlatformType platform)
+public sealed class PaymentBook(ServerContext context, Account player, PlatformType platform)
 {
     /// <summary>Tells players who have paid that it comes as a present, if it can't be handed over now.</summary>
     public const string Comes = "\n\nお支払いのぶんは、\nプレゼントに届きます。";
@@ -14,21 +14,21 @@ public sealed class PaymentBook(World world, Account player, PlatformType platfo
     /// <summary>Returns the payment that a call names. It must have been made for this product.</summary>
     public Payment Find(string id, string sold) =>
         player.Payments.Find(payment => payment.Id == id && payment.Sold == sold && !payment.TooLittle)
-        ?? throw new Refusal("お支払いを確認できませんでした。\n確認できしだい、プレゼントに届きます。") { Reason = $"no payment {id} for {sold}" };
+        ?? throw new RefusedException("お支払いを確認できませんでした。\n確認できしだい、プレゼントに届きます。") { Reason = $"no payment {id} for {sold}" };
 
     /// <summary>Records a payment that the storefront has reported. Whether it is enough depends on the current price; later prices don't matter.</summary>
     public void Note(string id, string sold, int price)
     {
         if (player.Payments.Exists(payment => payment.Id == id)) return;
-        player.Payments.Add(new() { Id = id, Sold = sold, Price = price, Platform = platform, Since = world.Now, TooLittle = price < Price(sold) });
+        player.Payments.Add(new() { Id = id, Sold = sold, Price = price, Platform = platform, Since = context.Now, TooLittle = price < Price(sold) });
     }
 
     /// <summary>Sends what was paid for but never fetched, because the game was closed or the connection was lost.</summary>
     public void SendTheRest()
     {
         foreach (var payment in player.Payments.Where(payment => !payment.Delivered))
-            if (!payment.TooLittle && world.Master.Products.Find(payment.Sold) is { } product) Deliver(payment, product, sends: true);
-            else if (!payment.TooLittle && world.Master.GachaButtons.Find(payment.Sold) is { } button) Deliver(payment, button, sends: true);
+            if (!payment.TooLittle && context.Master.Products.Find(payment.Sold) is { } product) Deliver(payment, product, sends: true);
+            else if (!payment.TooLittle && context.Master.GachaButtons.Find(payment.Sold) is { } button) Deliver(payment, button, sends: true);
             else Compensate(payment);
     }
 
@@ -37,22 +37,22 @@ public sealed class PaymentBook(World world, Account player, PlatformType platfo
     {
         Log.Warn($"{payment.Id} was {payment.Price} for {payment.Sold}, which can't be had for that");
         payment.Delivered = true;
-        player.Send(world.Master.ItemOf(CommonConstants.ITEM_CHARGE_MONEY_ID).Times(payment.Price), "お支払いのぶん", world.Now);
+        player.Send(context.Master.ItemOf(CommonConstants.ITEM_CHARGE_MONEY_ID).Times(payment.Price), "お支払いのぶん", context.Now);
     }
 
     public void Deliver(Payment payment, Product product, bool sends = false)
     {
         payment.Delivered = true;
-        new ShopBook(world, player).Hand(product, 1, sends);
+        new ShopBook(context, player).Hand(product, 1, sends);
     }
 
     public Draw Deliver(Payment payment, GachaButton button, bool sends = false)
     {
         payment.Delivered = true;
-        var draw = new GachaBook(world, player, platform).Draw(button, sends);
+        var draw = new GachaBook(context, player, platform).Draw(button, sends);
         draw.Payment = payment.Id;
         return draw;
     }
 
-    int Price(string sold) => world.Master.Products.Find(sold)?.price ?? world.Master.GachaButtons.Find(sold)?.price?.Count ?? int.MaxValue;
+    int Price(string sold) => context.Master.Products.Find(sold)?.price ?? context.Master.GachaButtons.Find(sold)?.price?.Count ?? int.MaxValue;
 }

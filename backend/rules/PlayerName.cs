@@ -9,8 +9,9 @@ static class PlayerName
     public static string Check(string typed)
     {
         var name = typed.Trim();
-        if (TypedText.Seen(name) != name) throw new Refusal("見えない文字は、お名前に使えません。\n\n別の文字でお願いします。");
-        return new StringInfo(name).LengthInTextElements is >= Limits.ShortestName and <= Limits.LongestName ? name : throw new Refusal(Limits.NameWanted);
+        if (TypedText.Seen(name) != name) throw new RefusedException("見えない文字は、お名前に使えません。\n\n別の文字でお願いします。");
+        return new StringInfo(name).LengthInTextElements is >= Limits.ShortestName and <= Limits.LongestName
+            ? name : throw new RefusedException(Limits.NameWanted);
     }
 
     /// <summary>Returns the closest valid name. For names that were chosen at a storefront and can't be changed in the game.</summary>

@@ -1,14 +1,14 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The posters of the home screen, which show a player what is new.</summary>
-public sealed class PosterWall(World world, Account player)
+public sealed class PosterWall(ServerContext context, Account player)
 {
     const int ShownAtLogin = 1, Small = 2, Large = 3;
 
     /// <summary>Link types whose target isn't always available, or where new scenes can wait.</summary>
     const int Summoning = 11, Projector = 24, Event = 25, Forest = 26;
 
-    readonly QuestBook book = new(world, player);
+    readonly QuestBook book = new(context, player);
 
     /// <summary>
     /// Two posters stay on the home screen: those for the latest unread scene, or else the latest that are due. The small one never leads to the
@@ -16,7 +16,7 @@ public sealed class PosterWall(World world, Account player)
     /// </summary>
     public List<UserHomeDto.BannerInfo> Posters()
     {
-        var due = world.Master.Banners.Where(poster => poster.visit <= player.Visits && Leads(poster.link_type_id, poster.load_url))
+        var due = context.Master.Banners.Where(poster => poster.visit <= player.Visits && Leads(poster.link_type_id, poster.load_url))
             .ToLookup(poster => poster.banner_type_id);
         var large = due[Large].OrderBy(Newest).TakeLast(1).ToList();
         var small = due[Small].Where(poster => !large.Exists(other => Goal(other) == Goal(poster))).OrderBy(Newest).TakeLast(1);
@@ -39,7 +39,7 @@ public sealed class PosterWall(World world, Account player)
     /// <summary>Whether the target of a link is available. Otherwise posters and news about it aren't shown.</summary>
     public bool Leads(int link, string target) => link switch
     {
-        Summoning when target != "" => new GachaBook(world, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == target),
+        Summoning when target != "" => new GachaBook(context, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == target),
         Event when target != "" => book.HasBegun(target),
         Forest => book.IsOpen(QuestType.DUNGEON),
         _ => true,
@@ -58,5 +58,5 @@ public sealed class PosterWall(World world, Account player)
     int Since(Quest? scene) => scene == null ? 0 : Math.Max(scene.visit, book.Group(scene).visit);
 
     /// <summary>Returns the Style under which a character's scenes are listed, or "" if the player has none.</summary>
-    string Page(Quest? scene) => player.Styles.Find(style => world.Master.Styles[style.Id].chara_id == scene?.chara_id)?.Id ?? "";
+    string Page(Quest? scene) => player.Styles.Find(style => context.Master.Styles[style.Id].chara_id == scene?.chara_id)?.Id ?? "";
 }

@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The rewards for places in a ranking.</summary>
-sealed class Prizes(World world, Account player)
+sealed class Prizes(ServerContext context, Account player)
 {
-    public PlaceReward Of(int place) => world.Master.Places.FirstOrDefault(band => place <= band.last) ?? world.Master.Places.Last();
+    public PlaceReward Of(int place) => context.Master.Places.FirstOrDefault(band => place <= band.last) ?? context.Master.Places.Last();
 
     /// <summary>
     /// Sends the reward for a place. If a wrong clock had ended this season before, with a worse place, only the difference to that reward is sent.
@@ -16,9 +16,9 @@ sealed class Prizes(World world, Account player)
         var had = before > 0 ? rewards(Of(before)) : [];
         foreach (var reward in rewards(Of(place)))
         {
-            var thing = reward.Draw(world.Dice);
+            var thing = reward.Draw(context.Dice);
             thing.reward_count -= had.Where(other => other.Name == reward.Name).Sum(other => other.Count);
-            if (thing.reward_count > 0) player.Send(thing, $"{title}　{place}位", world.Now);
+            if (thing.reward_count > 0) player.Send(thing, $"{title}　{place}位", context.Now);
         }
         return place;
     }

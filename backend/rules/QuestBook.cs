@@ -1,15 +1,15 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The quests of a player: which ones are open, and what clearing them brings.</summary>
-public sealed class QuestBook(World world, Account player)
+public sealed class QuestBook(ServerContext context, Account player)
 {
-    readonly Master master = world.Master;
+    readonly Master master = context.Master;
 
     public IEnumerable<QuestGroup> Groups(QuestType type) => master.QuestGroups.Where(group => group.Type == type);
 
     public bool IsOpen(QuestGroup group) =>
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
-        && (group.OpensOn(world.Now) || player.Today.Paid.Contains(Key(group.quest_group_id)));
+        && (group.OpensOn(context.Now) || player.Today.Paid.Contains(Key(group.quest_group_id)));
 
     /// <summary>Whether any group of this kind is open.</summary>
     public bool IsOpen(QuestType type) => Groups(type).Any(IsOpen);
@@ -59,10 +59,10 @@ public sealed class QuestBook(World world, Account player)
         : IsCleared(quest.quest_id) ? Type(quest) == QuestType.DAILY ? Next(Group(quest)) : null
         : Next(Group(quest)) ?? Waits(quest.visit)
         ?? (quest.style_id != "" && !player.Styles.Exists(style => style.Id == quest.style_id)
-            ? new Condition($"「{master.Styles[quest.style_id].style_name}」が一座に来ると、\n開きます。", () => player.Own(master.Styles[quest.style_id], world)) : null)
+            ? new Condition($"「{master.Styles[quest.style_id].style_name}」が一座に来ると、\n開きます。", () => player.Own(master.Styles[quest.style_id], context)) : null)
         ?? (quest.event_half > 1 && Unread(quest.quest_group_id, 1).ToList() is { Count: > 0 } scenes
             ? new Condition("前半の物語を読みおえると、\n開きます。", () => scenes.ForEach(Pass)) : null)
-        ?? new TrainingBook(world, player).Next(quest)
+        ?? new TrainingBook(context, player).Next(quest)
         ?? (Before(quest) is { } before ? After(before) : null);
 
     Condition? Waits(int visit) =>
@@ -143,10 +143,10 @@ public sealed class QuestBook(World world, Account player)
         {
             foreach (var reward in rewards)
             {
-                var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), master);
+                var drawn = player.UnlessKnown(reward.Draw(context.Dice, colour), master);
                 // No list of rewards is shown after a story, so they go to the present box.
-                if (quest.IsFight) player.Give(drawn, quest.quest_name, world.Now);
-                else player.Send(drawn, quest.quest_name, world.Now);
+                if (quest.IsFight) player.Give(drawn, quest.quest_name, context.Now);
+                else player.Send(drawn, quest.quest_name, context.Now);
                 given.Add(drawn);
             }
         }
@@ -159,7 +159,7 @@ public sealed class QuestBook(World world, Account player)
     {
         foreach (var rare in master.Quests.Where(quest => quest.rare > 0 && quest.quest_group_id == won.quest_group_id))
             if (rare == won) Record(rare).IsThere = false;
-            else if (!IsThere(rare) && world.Dice.Next(100) < rare.rare) Record(rare).IsThere = true;
+            else if (!IsThere(rare) && context.Dice.Next(100) < rare.rare) Record(rare).IsThere = true;
     }
 
     /// <summary>Returns the rewards for reading an event to its end. They are returned only once, so the caller must give them to the player.</summary>
@@ -184,19 +184,19 @@ public sealed class QuestBook(World world, Account player)
         foreach (var (points, reward) in group.mission_points.Zip(group.mission_rewards))
         {
             if (points <= before || points > now) continue;
-            var given = player.UnlessKnown(reward.Draw(world.Dice), master);
-            player.Give(given, group.quest_group_name, world.Now);
+            var given = player.UnlessKnown(reward.Draw(context.Dice), master);
+            player.Give(given, group.quest_group_name, context.Now);
             cleared.FirstRewards.Add(given);
         }
     }
 
     void Count(Quest quest, QuestGroup group, bool first)
     {
-        player.Did(quest.IsFight ? "win" : "story");
-        if (quest.IsBoss && master.Events.Find(group.quest_group_id) is { HasRanking: true } happening) new EventRanking(world, player, happening).Win();
-        if (group.Type == QuestType.DAILY) player.Did("door");
-        if (group.Type == QuestType.DUNGEON) player.Did("floor");
-        if (first && quest.chara_id != "") player.Did("intro");
+        player.CountAction(quest.IsFight ? "win" : "story");
+        if (quest.IsBoss && master.Events.Find(group.quest_group_id) is { HasRanking: true } happening) new EventRanking(context, player, happening).Win();
+        if (group.Type == QuestType.DAILY) player.CountAction("door");
+        if (group.Type == QuestType.DUNGEON) player.CountAction("floor");
+        if (first && quest.chara_id != "") player.CountAction("intro");
         if (group.Type != QuestType.STORY) return;
         var act = Groups(QuestType.STORY).Where(other => other.mode_id == group.mode_id).TakeWhile(other => other != group).Count() + 1;
         // An act is finished when all its scenes are read, even if fights are left.

@@ -1,11 +1,11 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The ranked fights: challenges that come at fixed hours, opponents of the player's rank, and seasons.</summary>
-public sealed class Royale(World world, Account player)
+public sealed class Royale(ServerContext context, Account player)
 {
     const int Offered = 4, SeasonsRemembered = 3;
 
-    readonly Master master = world.Master;
+    readonly Master master = context.Master;
 
     public RoyaleRecord State { get; } = player.Royale;
 
@@ -21,7 +21,7 @@ public sealed class Royale(World world, Account player)
     /// <summary>Updates challenges, season and opponents to the current time.</summary>
     public void CatchUp()
     {
-        var (now, most) = (world.Now, master.Rules.battle_max_count);
+        var (now, most) = (context.Now, master.Rules.battle_max_count);
         if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Seen) = (now.Date, most, now);
         var since = State.Since(now);
         // More days can't give more challenges than the maximum.
@@ -41,14 +41,14 @@ public sealed class Royale(World world, Account player)
     public void PayEnded()
     {
         var hasFought = State.Exp > 0 || State.Rank > 1 && !State.MayReturn;
-        if (State.SeasonStart != default && hasFought && world.Now >= SeasonEnd) ChangeSeason();
+        if (State.SeasonStart != default && hasFought && context.Now >= SeasonEnd) ChangeSeason();
     }
 
     /// <summary>Chooses new opponents of the player's rank, preferably others than before.</summary>
     public void FindOpponents() => State.Opponents =
     [
         .. master.Players.Where(other => other.battle_rank == State.Rank && !other.guard)
-            .OrderBy(other => State.Opponents.Contains(other.player_id)).ThenBy(_ => world.Dice.Next())
+            .OrderBy(other => State.Opponents.Contains(other.player_id)).ThenBy(_ => context.Dice.Next())
             .Take(Offered).OrderBy(other => other.style_lv).Select(other => other.player_id),
     ];
 
@@ -65,7 +65,7 @@ public sealed class Royale(World world, Account player)
     /// <summary>Returns the rank and the points of an invented player. The points grow during the season, but never enough for the next rank.</summary>
     public (int Rank, int Exp) Standing(Player other)
     {
-        var days = Math.Min((int)(world.Now - State.SeasonStart).TotalDays + 1, master.Rules.season_days);
+        var days = Math.Min((int)(context.Now - State.SeasonStart).TotalDays + 1, master.Rules.season_days);
         var points = days * other.fights * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / ChallengeHours.All.Count;
         var most = master.BattleRanks[other.battle_rank].battle_need_max_exp;
         return (other.battle_rank, most == 0 ? points : Math.Min(points, most - int.Parse(other.player_id) % 60));
@@ -78,7 +78,7 @@ public sealed class Royale(World world, Account player)
     public UserBattleDto.UserBattleEndInfo End(BattleType type, bool won)
     {
         var rules = master.Rules;
-        player.Did("pvp");
+        player.CountAction("pvp");
         State.IsIdle = false;
         FindOpponents();
         if (type == BattleType.BATTLE_RANKUP)
@@ -105,7 +105,7 @@ public sealed class Royale(World world, Account player)
     void Rise()
     {
         (State.Rank, State.Exp, State.Moved) = (State.Rank + 1, 0, 1);
-        player.Give(Rank.reward.Draw(world.Dice), $"ミレルロワイヤル　ランク{State.Rank}", world.Now);
+        player.Give(Rank.reward.Draw(context.Dice), $"ミレルロワイヤル　ランク{State.Rank}", context.Now);
         player.Reached("royale", State.Rank);
         FindOpponents();
     }
@@ -119,12 +119,12 @@ public sealed class Royale(World world, Account player)
         var rank = State.Rank;
         // The player hasn't fought in this season, and only a wrong clock had led here: continue with the season before.
         if (State.IsIdle && State.Seasons.LastOrDefault() is { } before && before.End.AddDays(-master.Rules.season_days) is var start
-            && (world.Now < State.SeasonStart || State.SeasonStart < start && start <= world.Now))
+            && (context.Now < State.SeasonStart || State.SeasonStart < start && start <= context.Now))
         {
             State.SeasonStart = start;
             Stand(before);
         }
-        if (world.Now < State.SeasonStart || world.Now >= SeasonEnd) Leave(world.Now >= SeasonEnd);
+        if (context.Now < State.SeasonStart || context.Now >= SeasonEnd) Leave(context.Now >= SeasonEnd);
         if (State.Rank != rank) State.Moved = State.Rank < rank ? -1 : 0;
         if (State.Ended?.End == SeasonEnd) State.Ended = null;
     }
@@ -136,12 +136,12 @@ public sealed class Royale(World world, Account player)
         if (isOver)
         {
             var paid = left.Place;
-            left.Place = new Prizes(world, player).Send(Place, paid, band => band.rewards, "ミレルロワイヤル");
+            left.Place = new Prizes(context, player).Send(Place, paid, band => band.rewards, "ミレルロワイヤル");
             if (left.Place != paid) State.Ended = left;
             if (State.Rank > 1) (State.Rank, State.MayReturn) = (State.Rank - 1, true);
             State.Exp = 0;
         }
-        State.SeasonStart = SeasonAt(world.Now);
+        State.SeasonStart = SeasonAt(context.Now);
         var known = Known();
         // Moved to the end, because they will be needed next: seasons are removed from the beginning.
         foreach (var season in new[] { known, left }.OfType<SeasonResult>())
@@ -167,5 +167,5 @@ public sealed class Royale(World world, Account player)
         return State.SeasonStart.AddDays(seasons * master.Rules.season_days);
     }
 
-    public List<Reward> Rewards(int place) => new Prizes(world, player).Of(place).rewards;
+    public List<Reward> Rewards(int place) => new Prizes(context, player).Of(place).rewards;
 }

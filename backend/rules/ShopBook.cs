@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>What the shops offer a player, and how much of it is left.</summary>
-public sealed class ShopBook(World world, Account player)
+public sealed class ShopBook(ServerContext context, Account player)
 {
-    readonly Master master = world.Master;
+    readonly Master master = context.Master;
 
     public IEnumerable<ShopGroup> Groups(BuyType type) => master.ShopGroups.Where(group => group.buy_type_id == (int)type);
 
@@ -78,8 +78,8 @@ public sealed class ShopBook(World world, Account player)
     {
         get
         {
-            var first = player.Styles.Select(style => style.Since).DefaultIfEmpty(world.Now).Min();
-            return 1 + Math.Max(0, (Account.Monday(world.Now) - Account.Monday(first)).Days / 7);
+            var first = player.Styles.Select(style => style.Since).DefaultIfEmpty(context.Now).Min();
+            return 1 + Math.Max(0, (Account.Monday(context.Now) - Account.Monday(first)).Days / 7);
         }
     }
 
@@ -87,29 +87,29 @@ public sealed class ShopBook(World world, Account player)
     /// <param name="sends">Sends it to the present box, because the player isn't there to see it.</param>
     public void Hand(Product product, int count, bool sends = false)
     {
-        player.Did(Key(product), count);
+        player.CountAction(Key(product), count);
         if (product.pass_days > 0)
         {
             var last = player.Passes.GetValueOrDefault(product.shop_id);
-            player.Passes[product.shop_id] = (last > world.Now ? last : world.Now).AddDays(product.pass_days);
+            player.Passes[product.shop_id] = (last > context.Now ? last : context.Now).AddDays(product.pass_days);
         }
         foreach (var reward in product.sold)
         {
-            var thing = reward.Draw(world.Dice);
+            var thing = reward.Draw(context.Dice);
             thing.reward_count *= count;
             if (thing.reward_type_id == (int)RewardType.STYLE && Owns(thing.reward_id))
             {
-                for (var i = 0; i < thing.reward_count; i++) player.Own(master.Styles[thing.reward_id], world);
+                for (var i = 0; i < thing.reward_count; i++) player.Own(master.Styles[thing.reward_id], context);
                 continue;
             }
-            if (sends) player.Send(thing, "お支払い済みの品", world.Now);
-            else player.Give(thing, "交換した品", world.Now);
+            if (sends) player.Send(thing, "お支払い済みの品", context.Now);
+            else player.Give(thing, "交換した品", context.Now);
         }
     }
 
     /// <summary>Returns the remaining days of a pass, rounded up; 0 if there is none.</summary>
     public int DaysOfPass(string shopId) =>
-        (int)Math.Ceiling(Math.Max(0, (player.Passes.GetValueOrDefault(shopId) - world.Now).TotalDays));
+        (int)Math.Ceiling(Math.Max(0, (player.Passes.GetValueOrDefault(shopId) - context.Now).TotalDays));
 
     /// <summary>How many runs can be skipped at once.</summary>
     public int MostSkips => master.Products.Where(product => product.pass_skips > 0 && DaysOfPass(product.shop_id) > 0)

@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Events that train a character: what he has learned, which items help him, and the rewards.</summary>
-public sealed class TrainingBook(World world, Account player)
+public sealed class TrainingBook(ServerContext context, Account player)
 {
-    readonly Master master = world.Master;
+    readonly Master master = context.Master;
 
     /// <summary>Returns the training of an event, or null if it trains nobody.</summary>
     public Training? Find(string group)
@@ -27,7 +27,7 @@ public sealed class TrainingBook(World world, Account player)
     public List<string> Boost(Quest quest, List<string> items, bool skips)
     {
         if (items.Distinct().Count() < items.Count || !items.TrueForAll(item => master.Boosts.Find(item)?.quest_group_id == quest.quest_group_id))
-            throw new Refusal("このアイテムは、ここでは使えません。");
+            throw new RefusedException("このアイテムは、ここでは使えません。");
         items = items.FindAll(item => Helps(master.Boosts[item]) && (!skips || player.Count(item) > 0));
         foreach (var item in items) player.Pay(master, item, 1);
         return items;
@@ -43,6 +43,6 @@ public sealed class TrainingBook(World world, Account player)
             && level.lv > before && level.lv <= training.Level.Level);
         foreach (var level in reached)
             foreach (var reward in level.rewards)
-                player.Send(reward.Draw(world.Dice), $"{training.Trainee.chara_name}　Lv.{level.lv}", world.Now);
+                player.Send(reward.Draw(context.Dice), $"{training.Trainee.chara_name}　Lv.{level.lv}", context.Now);
     }
 }

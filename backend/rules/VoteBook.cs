@@ -1,14 +1,14 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The vote for the favourite character. The server adds invented votes, a few more each day.</summary>
-public sealed class VoteBook(World world, Account player)
+public sealed class VoteBook(ServerContext context, Account player)
 {
-    public int Tickets => Math.Max(0, world.Master.Rules.vote_count - player.Today["vote"]);
+    public int Tickets => Math.Max(0, context.Master.Rules.vote_count - player.Today["vote"]);
 
     public void Vote(Chara chara, int tickets)
     {
-        player.Did("vote", tickets);
-        player.Did(Key(chara), tickets);
+        player.CountAction("vote", tickets);
+        player.CountAction(Key(chara), tickets);
     }
 
     public int Votes(Chara chara)
@@ -23,10 +23,10 @@ public sealed class VoteBook(World world, Account player)
     public UserHomeDto.UserCharaRecomend Describe(string message = "") => new()
     {
         post_count = Text(Tickets),
-        post_max_count = Text(world.Master.Rules.vote_count),
+        post_max_count = Text(context.Master.Rules.vote_count),
         post_image_bg = "vote_bg",
         post_image_detail = "vote_detail",
-        recomend_list = [.. world.Master.Characters.Select(chara =>
+        recomend_list = [.. context.Master.Characters.Select(chara =>
             new UserHomeDto.CharaRecomendInfo { chara_id = chara.chara_id, post_count = Text(Votes(chara)) })],
         post_message = message,
     };

@@ -5,7 +5,7 @@ namespace Engine;
 // Clips cut triangles instead of using the scissor, which would take a draw call for each clip.
 public sealed partial class Batch
 {
-    readonly Pile<Area> clips = new();
+    readonly FastList<Area> clips = new();
     Area clip;
     bool pending;
     Texture2D pendingPage = null!;

@@ -17,7 +17,7 @@ public sealed partial class Batch
     DrawCall call = null!;
     Texture2D? lastPage;
     float lastSlot;
-    readonly Pile<LookValues> looks = new();
+    readonly FastList<LookValues> looks = new();
     LookValues look;
 
     internal Batch() => Begin(default);

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// The area of 1920 × 1080 points on which every screen is arranged: origin in the centre, y upwards. A window with another aspect ratio shows the
-/// whole canvas with <see cref="Wings"/> around it. <see cref="Show"/> draws a frame.
+/// whole canvas with <see cref="Letterbox"/> around it. <see cref="Show"/> draws a frame.
 /// </summary>
 public sealed class Canvas : IDisposable
 {
@@ -19,7 +19,7 @@ public sealed class Canvas : IDisposable
 
     readonly GraphicsDevice device;
     readonly Batch around = new();
-    Wings? wings;
+    Letterbox? letterbox;
     RenderTarget2D? house;
     bool furnished;
     long drawn;
@@ -49,12 +49,12 @@ public sealed class Canvas : IDisposable
     public void Refresh() => refresh = Math.Max(refresh, 1);
 
     /// <summary>Decoration around the canvas; if null, that part of the window has the colour <see cref="Night"/>.</summary>
-    public Wings? Wings
+    public Letterbox? Letterbox
     {
-        get => wings;
+        get => letterbox;
         set
         {
-            (wings, furnished) = (value, false);
+            (letterbox, furnished) = (value, false);
             Refresh();
         }
     }
@@ -121,7 +121,7 @@ public sealed class Canvas : IDisposable
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
         // Two processes may write the same file at the same moment.
-        WholeFile.Write(path, file => (Target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight));
+        AtomicFile.Write(path, file => (Target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight));
     }
 
     public void Dispose()
@@ -155,7 +155,7 @@ public sealed class Canvas : IDisposable
         do
         {
             around.Begin(window);
-            wings?.Draw(around, window);
+            letterbox?.Draw(around, window);
         }
         while (PictureQueue.FetchMissed());
         around.End();

@@ -85,7 +85,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
         var colors = MemoryMarshal.Cast<byte, uint>(drawn.AsSpan());
         for (var i = 0; i < shape.Length; i++)
             colors[i] = shape[i] * 0x01010101u;
-        return new() { Spot = Pages.AddLetter(wide, high, drawn).Inside(1), Left = left - around + 1, Top = top - around + 1 };
+        return new() { Region = TextureAtlas.AddLetter(wide, high, drawn).Inside(1), Left = left - around + 1, Top = top - around + 1 };
     }
 
     public void Forget()

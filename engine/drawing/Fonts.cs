@@ -61,7 +61,7 @@ public static class Fonts
     /// <summary>Drops all letters if there are too many. Must be called between two frames, while no page is being drawn.</summary>
     internal static void Tidy()
     {
-        if (Pages.TooManyLetters)
+        if (TextureAtlas.TooManyLetters)
             Forget();
     }
 
@@ -71,6 +71,6 @@ public static class Fonts
         foreach (var face in faces)
             if (face.IsValueCreated)
                 face.Value.Forget();
-        Pages.ForgetLetters();
+        TextureAtlas.ForgetLetters();
     }
 }

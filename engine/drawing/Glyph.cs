@@ -4,7 +4,7 @@ namespace Engine;
 sealed class Glyph
 {
     /// <summary>Its place in a texture; empty if there is nothing to see.</summary>
-    public Spot Spot;
+    public AtlasRegion Region;
 
     /// <summary>Offset from the letter's place on the baseline, right and down, in window pixels.</summary>
     public int Left, Top;

@@ -11,7 +11,7 @@ public sealed partial class Picture
     const float Shade = .9f;
 
     static readonly Area everywhere = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
-    static readonly Pile<Piece> across = new(), down = new();
+    static readonly FastList<Piece> across = new(), down = new();
     static VertexPositionColorTexture[] corners = new VertexPositionColorTexture[64];
 
     /// <summary>Draws the picture so that its sheet covers <paramref name="area"/> in the object's coordinates. The tint is premultiplied.</summary>

@@ -23,13 +23,13 @@ public sealed partial class Picture
 
     public bool Ready => Job == null;
 
-    public Texture2D Page
+    public Texture2D Texture
     {
         get
         {
             if (Job is { OfTheme: true })
                 Job.Finish();
-            return page ?? Pictures.Empty.Page;
+            return page ?? Pictures.Empty.Texture;
         }
     }
 
@@ -70,17 +70,17 @@ public sealed partial class Picture
     }
 
     /// <summary>Marks the picture as loaded and sets its place in a texture.</summary>
-    internal void Lie(in Spot spot, Picture? half = null)
+    internal void SetTexture(in AtlasRegion region, Picture? half = null)
     {
-        page = spot.Texture;
-        (left, width) = (spot.X / (float)page.Width, spot.Width / (float)page.Width);
-        (top, height) = (spot.Y / (float)page.Height, spot.Height / (float)page.Height);
+        page = region.Texture;
+        (left, width) = (region.X / (float)page.Width, region.Width / (float)page.Width);
+        (top, height) = (region.Y / (float)page.Height, region.Height / (float)page.Height);
         this.half = half;
         Job = null;
     }
 
     /// <summary>Shows the content of another picture, but keeps its own size.</summary>
-    internal void Lie(Picture other)
+    internal void SetTexture(Picture other)
     {
         (page, left, top, width, height) = (other.page, other.left, other.top, other.width, other.height);
         Job = null;

@@ -39,14 +39,14 @@ sealed class PictureJob
         using var pixels = Pixels;
         if (pixels == null)
         {
-            Picture.Lie(Pictures.Empty);
+            Picture.SetTexture(Pictures.Empty);
             return;
         }
         (Picture.Width, Picture.Height) = (pixels.Width / Scale, pixels.Height / Scale);
         if (pixels.Shared)
-            Pages.Add(Picture, pixels, OfTheme);
+            TextureAtlas.Add(Picture, pixels, OfTheme);
         else
-            Picture.Lie(new Spot(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height));
+            Picture.SetTexture(new AtlasRegion(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height));
         if (!OfTheme)
             Layout.Change();
     }

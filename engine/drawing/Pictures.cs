@@ -135,7 +135,7 @@ public static class Pictures
         pixels.Write(0, [value, value, value, value], 4);
         pixels.Finish();
         var picture = new Picture(null) { Width = 1, Height = 1 };
-        Pages.Add(picture, pixels, true);
+        TextureAtlas.Add(picture, pixels, true);
         return picture;
     }
 }

@@ -22,7 +22,7 @@ readonly struct Piece(float from, float to, float start, float end)
     /// Divides a sheet of some length: the corners keep their size, the part between them is tiled. Smoothing would show a little of what lies beyond
     /// a cut in the picture, so each piece is shortened by <paramref name="inset"/> there.
     /// </summary>
-    public static void Lay(Pile<Piece> pieces, float length, float picture, float marginStart, float marginEnd,
+    public static void Lay(FastList<Piece> pieces, float length, float picture, float marginStart, float marginEnd,
         float borderStart, float borderEnd, float inset)
     {
         pieces.Clear();

@@ -26,8 +26,8 @@ public sealed partial class TextBlock
         public readonly float Baseline => Height / 2 + Feet * Biggest;
     }
 
-    readonly Pile<Letter> letters = new();
-    readonly Pile<Line> lines = new(2);
+    readonly FastList<Letter> letters = new();
+    readonly FastList<Line> lines = new(2);
     Vector2 extent;
     float narrow;
 

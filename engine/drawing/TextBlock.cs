@@ -30,7 +30,7 @@ public sealed partial class TextBlock
     int drawnVersion;
     VertexPositionColorTexture[] corners = [], placed = [];
     int cornerCount, firstPlain;
-    readonly Pile<Run> runs = new(2);
+    readonly FastList<Run> runs = new(2);
     Matrix3x2 lastPlace;
     Color lastTint;
     bool moving;
@@ -171,7 +171,7 @@ public sealed partial class TextBlock
                 if (visibleCharacters >= 0 && letter.Shown >= visibleCharacters)
                     return;
                 var glyph = face.Draw(letter.Code, letter.Size * scale, rim * scale, soft * scale);
-                if (glyph.Spot.Width > 0)
+                if (glyph.Region.Width > 0)
                     Add(glyph, MathF.Round((left + letter.X) * scale), baseline,
                         color ?? Premultiplied(letter.Color), color ?? Premultiplied(foot ?? letter.Color));
             }
@@ -181,13 +181,13 @@ public sealed partial class TextBlock
     void Add(Glyph glyph, float x, float y, Color color, Color foot)
     {
         var scale = glyph.Scale / Fonts.Scale;
-        var spot = glyph.Spot;
+        var region = glyph.Region;
         var left = x / Fonts.Scale + glyph.Left * scale * narrow;
-        var right = left + spot.Width * scale * narrow;
+        var right = left + region.Width * scale * narrow;
         var top = -(y / Fonts.Scale + glyph.Top * scale);
-        var bottom = top - spot.Height * scale;
-        float wide = spot.Texture.Width, high = spot.Texture.Height;
-        float u0 = spot.X / wide, v0 = spot.Y / high, u1 = (spot.X + spot.Width) / wide, v1 = (spot.Y + spot.Height) / high;
+        var bottom = top - region.Height * scale;
+        float wide = region.Texture.Width, high = region.Texture.Height;
+        float u0 = region.X / wide, v0 = region.Y / high, u1 = (region.X + region.Width) / wide, v1 = (region.Y + region.Height) / high;
 
         if (corners.Length < cornerCount + 4)
             Enlarge();
@@ -195,8 +195,8 @@ public sealed partial class TextBlock
         corners[cornerCount++] = new(new(right, top, 0), color, new(u1, v0));
         corners[cornerCount++] = new(new(right, bottom, 0), foot, new(u1, v1));
         corners[cornerCount++] = new(new(left, bottom, 0), foot, new(u0, v1));
-        if (runs.Count == 0 || runs.Last.Page != spot.Texture)
-            runs.Add(new() { Page = spot.Texture });
+        if (runs.Count == 0 || runs.Last.Page != region.Texture)
+            runs.Add(new() { Page = region.Texture });
         runs.Last.Corners += 4;
     }
 

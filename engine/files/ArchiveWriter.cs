@@ -20,7 +20,7 @@ public sealed class ArchiveWriter
 
     public ArchiveWriter Add(string name, string text) => Add(name, Encoding.UTF8.GetBytes(text));
 
-    public void Save(string path) => WholeFile.Write(path, Write);
+    public void Save(string path) => AtomicFile.Write(path, Write);
 
     public void Write(Stream stream)
     {

@@ -26,7 +26,7 @@ public sealed class Settings
     public static Settings Open(string path)
     {
         if (Read(path) is { } own) return new(path) { values = own };
-        var copy = Read(path + WholeFile.Copy);
+        var copy = Read(path + AtomicFile.Copy);
         return new(!File.Exists(path) || KeepAside(path) ? path : null) { values = copy ?? new(), changed = copy != null };
     }
 
@@ -66,8 +66,8 @@ public sealed class Settings
         if (!changed || path == null) return true;
         try
         {
-            WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, form));
-            WholeFile.KeepCopy(path);
+            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, form));
+            AtomicFile.KeepCopy(path);
             changed = false;
             return true;
         }

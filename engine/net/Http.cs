@@ -115,7 +115,7 @@ public static class Http
 
     static async Task<byte[]> Save(HttpCall call, HttpResponseMessage response, CancellationTokenSource patience)
     {
-        var aside = WholeFile.Aside(call.SaveTo!);
+        var aside = AtomicFile.TempPath(call.SaveTo!);
         try
         {
             await using (var file = File.Create(aside)) await Copy(call, response, file, patience);

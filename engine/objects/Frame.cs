@@ -22,8 +22,8 @@ public static class Frame
     public static float RealDelta { get; private set; }
     public static long Count { get; private set; }
 
-    /// <summary>Speed of game time, set through <see cref="Tempo"/>. Real time isn't affected.</summary>
-    public static float TimeScale => Tempo.Now;
+    /// <summary>Speed of game time, set through <see cref="GameSpeed"/>. Real time isn't affected.</summary>
+    public static float TimeScale => GameSpeed.Now;
 
     /// <summary>Target frame rate of the window, in frames per second.</summary>
     public static int Rate { get; set; } = 30;
@@ -34,7 +34,7 @@ public static class Frame
     /// <summary>Runs the action on the frame thread in one of the next frames. May be called from any thread.</summary>
     public static void Post(Action action) => posted.Enqueue(action);
 
-    public static void Step(float seconds, in Hand hand)
+    public static void Step(float seconds, in PointerState hand)
     {
         Stage.EndFrame();
         seconds = Math.Min(seconds, LongestStep);

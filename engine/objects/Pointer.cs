@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>State of the mouse or finger in one frame, in canvas points.</summary>
 /// <param name="Right">The right mouse button. Only developer tools use it and the middle one.</param>
 /// <param name="Shift">Whether Shift is held: a tap then extends the selection of a text field.</param>
-public readonly record struct Hand(
+public readonly record struct PointerState(
     Vector2 Position, bool Down, float Wheel = 0, Vector2? Second = null, bool Right = false, bool Middle = false, bool Shift = false);
 
 /// <summary>Turns pointer input into taps, holds and drags of the topmost object under the pointer.</summary>
@@ -18,8 +18,8 @@ public static class Pointer
     static bool far, held;
     static int seen;
 
-    public static Hand Now { get; private set; }
-    public static Hand Before { get; private set; }
+    public static PointerState Now { get; private set; }
+    public static PointerState Before { get; private set; }
 
     public static bool WentDown => Now.Down && !Before.Down;
     public static bool WentUp => !Now.Down && Before.Down;
@@ -27,7 +27,7 @@ public static class Pointer
     /// <summary>The object under the pointer, for hover effects.</summary>
     public static SceneObject? Over { get; private set; }
 
-    internal static void Update(in Hand hand)
+    internal static void Update(in PointerState hand)
     {
         Before = Now;
         Now = hand;

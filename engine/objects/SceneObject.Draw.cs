@@ -17,15 +17,15 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Default colour of texts in this object.</summary>
-    public Ink? Ink { get; set; }
+    public Rgba? Ink { get; set; }
 
-    internal Ink PaperInk
+    internal Rgba PaperInk
     {
         get
         {
             for (var at = this; at != null; at = at.Parent)
                 if (at.Ink is { } ink) return ink;
-            return Engine.Ink.White;
+            return Engine.Rgba.White;
         }
     }
 

@@ -19,7 +19,7 @@ public sealed partial class SceneObject
     internal IMeasured? Content;
     internal int Arranged;
 
-    [Word("size")]
+    [XmlName("size")]
     public Extents Extents
     {
         get => extents;
@@ -88,7 +88,7 @@ public sealed partial class SceneObject
         moved = true;
     }
 
-    [Word("at")]
+    [XmlName("at")]
     public Place At
     {
         get => new(Named ?? (anchor == new Vector2(.5f) ? null : anchor), position);
@@ -106,7 +106,7 @@ public sealed partial class SceneObject
 
     public Vector2 Anchor { get => anchor; set => Move(ref anchor, value); }
 
-    [Word("pivot")]
+    [XmlName("pivot")]
     public Pivot PivotWord { get => new(pivot); set => Pivot = value.Point; }
 
     public Vector2 Pivot

@@ -5,9 +5,9 @@ public sealed partial class SceneObject
     /// <summary>Objects smaller than this also take taps just beside them.</summary>
     const float SmallestTarget = 84;
 
-    [Word("tap")] public event Action? Tapped;
-    [Word("hold")] public event Action? Held;
-    [Word("drag")] public event Action<Vector2>? Dragged;
+    [XmlName("tap")] public event Action? Tapped;
+    [XmlName("hold")] public event Action? Held;
+    [XmlName("drag")] public event Action<Vector2>? Dragged;
 
     /// <summary>The handler of <c>tap</c> as written in the screen file.</summary>
     public string? Handler { get; internal set; }

@@ -17,7 +17,7 @@ public static class Stage
     public static Clock Clock { get; set; }
 
     /// <summary>Prevents the screen saver. Reset for each scene.</summary>
-    public static bool StaysLit { get; set; }
+    public static bool KeepScreenOn { get; set; }
 
     /// <summary>Builds the scene of a given name. Set by <see cref="Screens"/>.</summary>
     public static Action<string, SceneObject> Builder { get; set; } = (_, _) => { };
@@ -53,7 +53,7 @@ public static class Stage
         SceneLeft?.Invoke();
         Scene = Root.Add("Scene");
         Scene.Index = 0;
-        (SceneName, Clock, StaysLit) = (name, Clock.Real, false);
+        (SceneName, Clock, KeepScreenOn) = (name, Clock.Real, false);
         Frame.Guard(name, static name => Builder(name, Scene));
         SceneLoaded?.Invoke(name);
     }
@@ -74,7 +74,7 @@ public static class Stage
         foreach (var child in Root.Children.ToArray()) child.Destroy();
         EndBuried();
         next = null;
-        (SceneName, Clock, StaysLit) = ("", Clock.Real, false);
+        (SceneName, Clock, KeepScreenOn) = ("", Clock.Real, false);
         Scene = Root.Add("Scene");
         Kept = Root.Add("Kept");
     }

@@ -14,7 +14,7 @@ public sealed class Movie : Component, ITinted
     long asked;
 
     /// <summary>The path of a file, a web address, or the name of a rig of the theme. The first picture is shown at once.</summary>
-    [Word("src")]
+    [XmlName("src")]
     public string Source
     {
         get => source;
@@ -28,7 +28,7 @@ public sealed class Movie : Component, ITinted
     }
 
     /// <summary>Starts the movie when the object is shown, or when <see cref="Source"/> changes while it is shown.</summary>
-    [Word("play")] public bool PlaysWhenShown { get; set; }
+    [XmlName("play")] public bool PlaysWhenShown { get; set; }
 
     /// <summary>Repeats the movie without end.</summary>
     public bool Loop { get; set; }
@@ -36,12 +36,12 @@ public sealed class Movie : Component, ITinted
 
     /// <summary>Draws with additive blending.</summary>
     public bool Glows { get; set; }
-    public Ink Color { get; set; } = Ink.White;
+    public Rgba Color { get; set; } = Rgba.White;
     public Clock Clock { get; set; }
     public MovieStatus Status { get; private set; }
 
     /// <summary>Raised when the movie has ended or can't be played.</summary>
-    [Word("end")] public event Action? Ended;
+    [XmlName("end")] public event Action? Ended;
 
     /// <summary>Plays from the beginning, as soon as the movie is loaded.</summary>
     public void Play()

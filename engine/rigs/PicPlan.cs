@@ -17,7 +17,7 @@ readonly struct PicPlan(in RigPic pic, float scale)
     public Patch From(Picture texture)
     {
         float u = (texture.U1 - texture.U0) / texture.Width, v = (texture.V1 - texture.V0) / texture.Height;
-        return new(texture.Page, min, min + size, texture.U0 + upperLeft.X * u, texture.V0 + upperLeft.Y * v,
+        return new(texture.Texture, min, min + size, texture.U0 + upperLeft.X * u, texture.V0 + upperLeft.Y * v,
             texture.U0 + LowerRight.X * u, texture.V0 + LowerRight.Y * v);
     }
 
@@ -25,6 +25,6 @@ readonly struct PicPlan(in RigPic pic, float scale)
     public Patch With(Picture other)
     {
         var half = new Vector2(other.Width, other.Height) * MathF.Min(size.X / other.Width, size.Y / other.Height) / 2;
-        return new(other.Page, Middle - half, Middle + half, other.U0, other.V0, other.U1, other.V1);
+        return new(other.Texture, Middle - half, Middle + half, other.U0, other.V0, other.U1, other.V1);
     }
 }

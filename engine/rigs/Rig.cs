@@ -24,7 +24,7 @@ public class Rig : Component, ITinted
     }
 
     /// <summary>The clip that is played whenever the object is shown, unless another clip has been started by then.</summary>
-    [Word("play")] public string StartingAnimation { get; set; } = "";
+    [XmlName("play")] public string StartingAnimation { get; set; } = "";
     public bool Loop { get; set; }
 
     /// <summary>Mirrors the rig, from the next <see cref="Initialize"/> on.</summary>
@@ -34,7 +34,7 @@ public class Rig : Component, ITinted
     public bool Enabled { get; set; } = true;
 
     public Clock Clock { get; set; } = Clock.Game;
-    public Ink Color { get; set; } = Ink.White;
+    public Rgba Color { get; set; } = Rgba.White;
 
     /// <summary>Draws with additive blending.</summary>
     public bool Glows { get; set; }
@@ -43,7 +43,7 @@ public class Rig : Component, ITinted
     public float Shadow { get; set; }
 
     /// <summary>Raised when a clip ends, and after each round of a loop.</summary>
-    [Word("end")] public event Action? Ended;
+    [XmlName("end")] public event Action? Ended;
 
     /// <summary>Resets the rig: at rest, without clips, with its default pictures. Handlers that were added to <see cref="State"/> are removed.</summary>
     public void Initialize()

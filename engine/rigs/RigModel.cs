@@ -116,7 +116,7 @@ public sealed class RigModel
         get
         {
             // Reading the page loads the texture if it is one of the theme.
-            _ = Texture?.Page;
+            _ = Texture?.Texture;
             return Texture?.Ready != false;
         }
     }

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>Background of an object: a colour or a picture.</summary>
-public sealed record Backdrop(Ink? Ink, Picture? Picture)
+public sealed record Backdrop(Rgba? Ink, Picture? Picture)
 {
     public static Backdrop Parse(string text) =>
-        text.StartsWith('#') || Theme.Colors.ContainsKey(text) ? new(Engine.Ink.Parse(text), null) : new(null, Engine.Picture.Parse(text));
+        text.StartsWith('#') || Theme.Colors.ContainsKey(text) ? new(Engine.Rgba.Parse(text), null) : new(null, Engine.Picture.Parse(text));
 
     internal Vector2? Natural => Picture is { } picture ? picture.Size : null;
 

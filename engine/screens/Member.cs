@@ -12,7 +12,7 @@ sealed class Member(MemberInfo info)
 
     static readonly ConcurrentDictionary<(Type, string), Member?> known = [];
 
-    /// <summary>Members that a class itself declares, without its bases: by their <see cref="WordAttribute"/> and by their names.</summary>
+    /// <summary>Members that a class itself declares, without its bases: by their <see cref="XmlNameAttribute"/> and by their names.</summary>
     static readonly ConcurrentDictionary<Type, (Dictionary<string, MemberInfo> Claimed, Dictionary<string, MemberInfo> Named)> added = [];
 
     public readonly Type Type = info switch
@@ -29,7 +29,7 @@ sealed class Member(MemberInfo info)
 
     static bool Links(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
-    /// <summary>Searches a class and its bases for a <see cref="WordAttribute"/>, then for the name with a capital, then for the name as written.</summary>
+    /// <summary>Searches a class and its bases for a <see cref="XmlNameAttribute"/>, then for the name with a capital, then for the name as written.</summary>
     public static Member? Of(Type type, string word)
     {
         if (known.TryGetValue((type, word), out var found)) return found;
@@ -46,7 +46,7 @@ sealed class Member(MemberInfo info)
     {
         var (claimed, named) = (new Dictionary<string, MemberInfo>(), new Dictionary<string, MemberInfo>());
         foreach (var member in type.GetMembers(Own).Where(member => member is FieldInfo or PropertyInfo or EventInfo))
-            if (member.GetCustomAttribute<WordAttribute>() is { } claim) claimed.TryAdd(claim.Word, member);
+            if (member.GetCustomAttribute<XmlNameAttribute>() is { } claim) claimed.TryAdd(claim.Name, member);
             else if (member is FieldInfo { IsInitOnly: false } or PropertyInfo { CanWrite: true } or EventInfo) named.TryAdd(member.Name, member);
         return (claimed, named);
     }

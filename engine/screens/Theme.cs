@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The colours and styles that all screens share, read from <c>theme.xml</c>.</summary>
 public static class Theme
 {
-    public static Dictionary<string, Ink> Colors { get; } = [];
+    public static Dictionary<string, Rgba> Colors { get; } = [];
     internal static Dictionary<string, List<(string Word, string Value)>> Looks { get; } = [];
 
     internal static void Read(XElement? theme)
@@ -23,7 +23,7 @@ public static class Theme
         foreach (var colour in element.Attributes())
             try
             {
-                Colors[colour.Name.LocalName] = Ink.Parse(colour.Value);
+                Colors[colour.Name.LocalName] = Rgba.Parse(colour.Value);
             }
             catch (FormatException fault)
             {

@@ -27,7 +27,7 @@ public sealed class Cue
     internal Wave Choose()
     {
         if (Waves.Length == 1) return Waves[0];
-        var next = SoundSource.Chance.Next(last < 0 ? Waves.Length : Waves.Length - 1);
+        var next = SoundSource.Random.Next(last < 0 ? Waves.Length : Waves.Length - 1);
         if (last >= 0 && next >= last) next++;
         return Waves[last = next];
     }

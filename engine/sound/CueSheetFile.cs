@@ -88,7 +88,7 @@ public static class CueSheetFile
     {
         var begins = new Dictionary<Wave, int>();
         var size = 0;
-        WholeFile.Write(pathWithoutEnding + ".awb", stream =>
+        AtomicFile.Write(pathWithoutEnding + ".awb", stream =>
         {
             foreach (var wave in cues.SelectMany(cue => cue.Waves).Where(wave => begins.TryAdd(wave, size)))
             {
@@ -113,7 +113,7 @@ public static class CueSheetFile
                 Loop = cue.Loop is { } loop ? [loop.Start, loop.End] : null,
             })],
         };
-        WholeFile.Write(pathWithoutEnding + ".acb", JsonSerializer.SerializeToUtf8Bytes(table, form));
+        AtomicFile.Write(pathWithoutEnding + ".acb", JsonSerializer.SerializeToUtf8Bytes(table, form));
     }
 
     sealed class Table

@@ -7,12 +7,12 @@ public enum SoundState { Stopped, Preparing, Playing, Ended, Failed }
 public sealed class SoundSource
 {
     /// <summary>Chooses the waves of cues and their random variation. Can be replaced to make playback repeatable.</summary>
-    public static Random Chance { get; set; } = new();
+    public static Random Random { get; set; } = new();
 
     // A button that is held down requests its sound in every frame.
     const double ShortestRepeat = .05;
 
-    readonly List<Sounding> now = [], fading = [];
+    readonly List<PlayingSound> now = [], fading = [];
     float volume = 1;
     bool paused, held;
     (string, int) last;
@@ -41,7 +41,7 @@ public sealed class SoundSource
             value = value is >= 0 and <= 1 ? value : value > 1 ? 1 : 0;
             if (volume == value) return;
             volume = value;
-            foreach (var sounding in now.Concat(fading)) sounding.ChangeVolume();
+            foreach (var sound in now.Concat(fading)) sound.ChangeVolume();
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class SoundSource
         set
         {
             paused = value;
-            foreach (var sounding in now.Concat(fading)) sounding.Pause(paused);
+            foreach (var sound in now.Concat(fading)) sound.Pause(paused);
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class SoundSource
         set
         {
             held = value;
-            foreach (var sounding in now) sounding.Hold(held);
+            foreach (var sound in now) sound.Hold(held);
         }
     }
 
@@ -77,9 +77,9 @@ public sealed class SoundSource
         Held = false;
         if (Engine.CueSheet.Find(CueSheet) is { } sheet && sheet[cue] is { } found)
         {
-            var sounding = new Sounding(this, sheet, found);
-            now.Add(sounding);
-            Sounds.Add(sounding);
+            var sound = new PlayingSound(this, sheet, found);
+            now.Add(sound);
+            Sounds.Add(sound);
             return;
         }
         Log.ErrorOnce($"no cue {cue} in {CueSheet}");
@@ -92,23 +92,23 @@ public sealed class SoundSource
     /// <summary>Does the same with another fade-out time.</summary>
     public void Stop(float seconds)
     {
-        foreach (var sounding in now.ToList()) Drop(sounding, seconds);
+        foreach (var sound in now.ToList()) Drop(sound, seconds);
         State = SoundState.Stopped;
         held = false;
     }
 
     /// <summary>Fades out a single sound of this channel.</summary>
-    internal void Drop(Sounding sounding, float seconds)
+    internal void Drop(PlayingSound sound, float seconds)
     {
-        if (!now.Remove(sounding)) return;
+        if (!now.Remove(sound)) return;
         if (now.Count == 0) State = SoundState.Stopped;
-        fading.Add(sounding);
-        sounding.Leave(seconds);
+        fading.Add(sound);
+        sound.Leave(seconds);
     }
 
-    internal void Forget(Sounding sounding)
+    internal void Forget(PlayingSound sound)
     {
-        if (!fading.Remove(sounding) && now.Remove(sounding)) ReportEnd();
+        if (!fading.Remove(sound) && now.Remove(sound)) ReportEnd();
     }
 
     void ReportEnd()

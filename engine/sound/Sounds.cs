@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>All sounds that are playing. Without a sound device they take the same time, but are silent.</summary>
 static class Sounds
 {
-    static readonly List<Sounding> now = [];
+    static readonly List<PlayingSound> now = [];
     static readonly List<CueSheet> leaving = [];
 
     /// <summary>Whether there is a sound device.</summary>
@@ -17,7 +17,7 @@ static class Sounds
         Task.Run(() => SoundDevice.Watch(() => Frame.Post(() => Audible = true)));
     }
 
-    public static IReadOnlyList<Sounding> Now => now;
+    public static IReadOnlyList<PlayingSound> Now => now;
 
     /// <summary>
     /// Real seconds since the last frame, if known. A slow frame is followed by several updates at once: a fade that only
@@ -25,12 +25,12 @@ static class Sounds
     /// </summary>
     public static float Passed { get; set; } = float.PositiveInfinity;
 
-    public static void Add(Sounding sounding) => now.Add(sounding);
+    public static void Add(PlayingSound sound) => now.Add(sound);
 
     public static void Leave(CueSheet sheet)
     {
-        foreach (var sounding in now)
-            if (sounding.Sheet == sheet && sounding.Cue.Category == SoundCategory.Music) sounding.Source.Drop(sounding, sounding.Source.Fade);
+        foreach (var sound in now)
+            if (sound.Sheet == sheet && sound.Cue.Category == SoundCategory.Music) sound.Source.Drop(sound, sound.Source.Fade);
         leaving.Add(sheet);
     }
 
@@ -39,11 +39,11 @@ static class Sounds
     {
         // Sounds that end may start others.
         for (var i = now.Count - 1; i >= 0; i--) now[i].Update(seconds);
-        now.RemoveAll(static sounding => sounding.Over);
+        now.RemoveAll(static sound => sound.Over);
         for (var i = leaving.Count - 1; i >= 0; i--)
         {
             var sheet = leaving[i];
-            if (now.Exists(sounding => sounding.Sheet == sheet)) continue;
+            if (now.Exists(sound => sound.Sheet == sheet)) continue;
             sheet.Release();
             leaving.RemoveAt(i);
         }

@@ -130,7 +130,7 @@ public sealed partial class Host
 
     void LightScreen()
     {
-        var lit = Stage.StaysLit && !Minimised;
+        var lit = Stage.KeepScreenOn && !Minimised;
         if (lit == staysLit) return;
         staysLit = lit;
         if (lit) Sdl.KeepScreenLit();

@@ -52,7 +52,7 @@ public sealed partial class Host : Game
     public event Action? Opened;
 
     /// <summary>Replaces the player's input: returns the length of the next frame in seconds and the pointer's state.</summary>
-    public Func<(float Seconds, Hand Hand)>? Player
+    public Func<(float Seconds, PointerState Hand)>? Player
     {
         get => player;
         set
@@ -62,7 +62,7 @@ public sealed partial class Host : Game
         }
     }
 
-    Func<(float, Hand)>? player;
+    Func<(float, PointerState)>? player;
 
     protected override void LoadContent()
     {
@@ -119,7 +119,7 @@ public sealed partial class Host : Game
         return taken;
     }
 
-    Hand Mouse()
+    PointerState Mouse()
     {
         var mouse = Microsoft.Xna.Framework.Input.Mouse.GetState();
         var notches = (mouse.ScrollWheelValue - wheel) / 120f;

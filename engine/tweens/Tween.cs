@@ -16,16 +16,16 @@ public abstract class Tween : Component
     public Ease Ease { get; set; } = Ease.Out;
     public Clock Clock { get; set; }
     /// <summary>Starts when the object is shown.</summary>
-    [Word("play")] public bool PlaysWhenShown { get; set; }
+    [XmlName("play")] public bool PlaysWhenShown { get; set; }
     /// <summary>Repeats the tween, each time after its delay, or swings to and fro.</summary>
     public Repeat Loop { get; set; }
     /// <summary>Name of the clip. Tweens of the same clip start together.</summary>
     public string Clip { get; set; } = "";
 
     /// <summary>Raised when the tween has reached <c>to</c>.</summary>
-    [Word("end")] public event Action? Ended;
+    [XmlName("end")] public event Action? Ended;
     /// <summary>Raised when the tween has returned to <c>from</c>.</summary>
-    [Word("back")] public event Action? Returned;
+    [XmlName("back")] public event Action? Returned;
 
     public bool Playing => way != 0;
 

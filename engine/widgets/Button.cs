@@ -7,7 +7,7 @@ public class Button : Label, ITouch, IStated
     const float IconByText = 1.15f, IconBySheet = .48f;
 
     public Picture? Icon { get; set; }
-    public Ink IconColor { get; set; } = Ink.White;
+    public Rgba IconColor { get; set; } = Rgba.White;
     /// <summary>0: derived from the font size, or from the button's height if there is no text.</summary>
     public float IconSize { get; set; }
 

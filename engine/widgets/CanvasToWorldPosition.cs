@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Moves its object onto another one, wherever that is in the scene tree.</summary>
 public sealed class CanvasToWorldPosition : Component
 {
-    [Word("target")] public SceneObject? _TargetObject;
+    [XmlName("target")] public SceneObject? _TargetObject;
     public bool onStart, onEnable;
 
     public void SetTarget(SceneObject obj) => _TargetObject = obj;

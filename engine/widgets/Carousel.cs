@@ -14,7 +14,7 @@ public sealed class Carousel : Component, IDrag, IWheel
     bool dragging, settling;
 
     /// <summary>Raised when another card is selected, by the player or by <see cref="SelectCell"/>.</summary>
-    [Word("change")] public event Action<int>? OnSelectionChanged;
+    [XmlName("change")] public event Action<int>? OnSelectionChanged;
 
     /// <summary>Distance between the centres of two cards.</summary>
     public float Pitch { get; set; } = 300;

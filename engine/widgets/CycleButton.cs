@@ -7,7 +7,7 @@ public sealed class CycleButton : Button
     int value;
 
     /// <summary>Raised when the player selects an option, not when code sets <see cref="Value"/>.</summary>
-    [Word("change")] public event Action<int>? Changed;
+    [XmlName("change")] public event Action<int>? Changed;
 
     /// <summary>The options, separated by a bar: <c>新しい順|古い順</c>.</summary>
     public string Options

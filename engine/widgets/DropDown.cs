@@ -11,7 +11,7 @@ public sealed class DropDown : Button
     SceneObject? open;
 
     /// <summary>Raised when the player selects an option, not when code sets <see cref="Value"/>.</summary>
-    [Word("change")] public event Action<int>? Changed;
+    [XmlName("change")] public event Action<int>? Changed;
 
     /// <summary>The options, separated by a bar: <c>新しい順|古い順</c>.</summary>
     public string Options
@@ -31,7 +31,7 @@ public sealed class DropDown : Button
     }
 
     public Picture? Arrow { get; set; }
-    public Ink ArrowColor { get; set; } = Ink.White;
+    public Rgba ArrowColor { get; set; } = Rgba.White;
 
     /// <summary>Name of the screen file that a tap opens.</summary>
     public string List { get; set; } = "DropDownList";

@@ -9,8 +9,8 @@ public sealed class Gauge : Component, IFilled, ITinted
     double since;
 
     public Picture? Bar { get; set; }
-    public Ink Color { get; set; } = Ink.White;
-    public Ink Pale { get; set; } = Ink.White.Fade(.6f);
+    public Rgba Color { get; set; } = Rgba.White;
+    public Rgba Pale { get; set; } = Rgba.White.Fade(.6f);
     /// <summary>Distance between the edge and the bar.</summary>
     public float Inset { get; set; } = 3;
     /// <summary>Shows a new value without animation, as for a download.</summary>

@@ -2,5 +2,5 @@ namespace Engine;
 
 public interface ITinted
 {
-    Ink Color { get; set; }
+    Rgba Color { get; set; }
 }

@@ -5,7 +5,7 @@ public class Image : Component, ITinted, IFilled, IMeasured
 {
     Picture? picture;
 
-    [Word("src")]
+    [XmlName("src")]
     public Picture? Picture
     {
         get => picture;
@@ -17,7 +17,7 @@ public class Image : Component, ITinted, IFilled, IMeasured
         }
     }
 
-    public Ink Color { get; set; } = Ink.White;
+    public Rgba Color { get; set; } = Rgba.White;
     public float Fill { get; set; } = 1;
     public FillWay Way { get; set; }
     /// <summary>Draws with additive blending.</summary>

@@ -20,7 +20,7 @@ public class InfiniteScroll : Component
     float _itemScale = -1;
     double origin;
 
-    [Word("count")] public int instantateItemCount = 20;
+    [XmlName("count")] public int instantateItemCount = 20;
     public Direction direction;
     public event OnItemPositionChange? onUpdateItem;
 

@@ -23,9 +23,9 @@ public partial class Input : Component, ITouch, IDrag, IStated
     (float From, float To) chosenPlace;
 
     /// <summary>Raised when the player changes the text, not when code sets <see cref="Text"/>.</summary>
-    [Word("change")] public event Action<string>? Changed;
+    [XmlName("change")] public event Action<string>? Changed;
     /// <summary>Raised when the player has finished: by Return or by a tap elsewhere.</summary>
-    [Word("end")] public event Action? Ended;
+    [XmlName("end")] public event Action? Ended;
 
     public string Text
     {
@@ -55,10 +55,10 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     public float Font { get => block.Size; set => block.Size = value; }
     public FontWeight Weight { get => block.Weight; set => block.Weight = value; }
-    public Ink Color { get; set; } = Ink.White;
+    public Rgba Color { get; set; } = Rgba.White;
     /// <summary>Distance between the edges and the letters.</summary>
     public float Padding { get; set; } = 28;
-    public Ink Caret { get; set; } = new(0xd9, 0x9f, 0x54);
+    public Rgba Caret { get; set; } = new(0xd9, 0x9f, 0x54);
 
     public bool Focused => focused == this;
 

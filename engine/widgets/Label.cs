@@ -23,13 +23,13 @@ public class Label : Component, ITinted, IMeasured
     public FontWeight Weight { get => block.Weight; set { block.Weight = value; Grow(); } }
 
     /// <summary>If the label has no colour of its own, the text colour of the surrounding object is used.</summary>
-    public Ink Color { get => OwnColor ?? Object.PaperInk; set => OwnColor = value; }
-    [Word("color")] Ink? OwnColor { get; set; }
+    public Rgba Color { get => OwnColor ?? Object.PaperInk; set => OwnColor = value; }
+    [XmlName("color")] Rgba? OwnColor { get; set; }
 
     /// <summary>Second colour of a vertical gradient, at the lower edge of the letters.</summary>
-    public Ink? Foot { get; set; }
+    public Rgba? Foot { get; set; }
 
-    public Ink Rim { get => block.Rim; set => block.Rim = value; }
+    public Rgba Rim { get => block.Rim; set => block.Rim = value; }
     public float RimWidth { get => block.RimWidth; set => block.RimWidth = value; }
     public float Spacing { get => block.Spacing; set { block.Spacing = value; Grow(); } }
     /// <summary>Distance between lines; 0 uses the default of the font.</summary>
@@ -70,7 +70,7 @@ public class Label : Component, ITinted, IMeasured
         set => OwnAlign = value;
     }
 
-    [Word("align")] TextAlign? OwnAlign { get; set; }
+    [XmlName("align")] TextAlign? OwnAlign { get; set; }
 
     /// <summary>The corner to which the text is aligned; with a background of its own it is centred.</summary>
     Vector2? Edge => Object.Background == null ? Object.Named : null;

@@ -5,9 +5,9 @@ public abstract class PagedScroll : Scroll
 {
     const float Near = .009f;
 
-    [Word("page")] public int hIndex;
+    [XmlName("page")] public int hIndex;
     public int vIndex;
-    [Word("pages")] public int hPageNum = 3;
+    [XmlName("pages")] public int hPageNum = 3;
     public int vPageNum;
     public float smoothness = 10;
     public float scrollWeight = .1f;
@@ -16,7 +16,7 @@ public abstract class PagedScroll : Scroll
     protected bool dragging, forcePositionUpdate;
 
     /// <summary>Raised when the player or code has turned to another page.</summary>
-    [Word("turn")] public event Action? Turned;
+    [XmlName("turn")] public event Action? Turned;
 
     protected PagedScroll()
     {

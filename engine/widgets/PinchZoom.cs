@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Scales an object with two fingers or the mouse wheel.</summary>
 public sealed class PinchZoom : Component
 {
-    [Word("target")] public SceneObject? _targetObject;
+    [XmlName("target")] public SceneObject? _targetObject;
     public float _maxScale = 2;
     public float orthoZoomSpeed = .1f;
     public int nativeCalc = -1;

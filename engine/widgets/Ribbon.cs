@@ -12,7 +12,7 @@ public sealed class Ribbon : Component
     Vector2 from, leaving, arriving, to;
     VertexPositionColorTexture[] corners = [];
 
-    [Word("src")] public Picture? Picture { get; set; }
+    [XmlName("src")] public Picture? Picture { get; set; }
 
     /// <summary>Sets the end points of the curve and its direction at each of them.</summary>
     public void Lay(Vector2 from, Vector2 leaving, Vector2 to, Vector2 arriving) =>
@@ -27,8 +27,8 @@ public sealed class Ribbon : Component
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
         if (Picture is not { } picture || from == to) return;
-        // Must come first: reading Page loads the picture.
-        var page = picture.Page;
+        // Must come first: reading Texture loads the picture.
+        var page = picture.Texture;
         var length = 0f;
         for (var i = 1; i <= Measures; i++) length += Vector2.Distance(At((i - 1f) / Measures), At((float)i / Measures));
         var count = Math.Max(1, (int)MathF.Round(length / picture.Size.X)) * Pieces;

@@ -19,7 +19,7 @@ public sealed class Scenery : Component
     /// <summary>Opened for this object only and closed with the scene, since a background takes a lot of memory.</summary>
     Archive? archive;
 
-    [Word("src")]
+    [XmlName("src")]
     public string Source
     {
         get => source;

@@ -29,7 +29,7 @@ public class Scroll : Component, IDrag, IWheel
     public Picture? Thumb { get; set; }
 
     /// <summary>Raised when the content has moved or changed its size.</summary>
-    [Word("change")] public event Action? Changed;
+    [XmlName("change")] public event Action? Changed;
 
     public SceneObject? Content
     {

@@ -6,7 +6,7 @@ public sealed class Slider : Component, ITouch, IDrag
     float value;
 
     /// <summary>Raised when the player moves the knob, not when code sets <see cref="Value"/>.</summary>
-    [Word("change")] public event Action<float>? Changed;
+    [XmlName("change")] public event Action<float>? Changed;
 
     public Picture? Groove { get; set; }
     public Picture? Bar { get; set; }

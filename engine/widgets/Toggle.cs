@@ -4,7 +4,7 @@ namespace Engine;
 public class Toggle : Button
 {
     /// <summary>Raised when the player switches it, not when code sets <see cref="On"/>.</summary>
-    [Word("change")] public event Action<bool>? Changed;
+    [XmlName("change")] public event Action<bool>? Changed;
 
     public bool On { get => Selected; set => Choose(value); }
 

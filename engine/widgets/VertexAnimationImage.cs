@@ -18,9 +18,9 @@ public sealed class VertexAnimationImage : Component, ITinted
     /// <summary>The mesh as it is drawn. The editor colours its points.</summary>
     public UIVertex[] _list_backup = [];
     short[] _list_index = [];
-    Ink color = Ink.White;
+    Rgba color = Rgba.White;
 
-    public Ink Color
+    public Rgba Color
     {
         get => color;
         set
@@ -105,13 +105,13 @@ public sealed class VertexAnimationImage : Component, ITinted
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
         if (_texture is not { } picture || _list_backup.Length == 0) return;
-        var corners = batch.Mesh(picture.Page, _list_backup.Length, _list_index, out var slot);
+        var corners = batch.Mesh(picture.Texture, _list_backup.Length, _list_index, out var slot);
         for (var n = 0; n < corners.Length; n++)
         {
             ref readonly var vertex = ref _list_backup[n];
             var at = Vector2.Transform(vertex.Flat, place);
             var uv = vertex.uv0;
-            var tint = new Ink(vertex.r, vertex.g, vertex.b, vertex.a).Premultiplied(alpha);
+            var tint = new Rgba(vertex.r, vertex.g, vertex.b, vertex.a).Premultiplied(alpha);
             corners[n] = new(new(at.X, at.Y, slot), tint, new(picture.U0 + (picture.U1 - picture.U0) * uv.X, picture.V1 + (picture.V0 - picture.V1) * uv.Y));
         }
     }

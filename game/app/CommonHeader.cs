@@ -27,7 +27,7 @@ public sealed class CommonHeader : Component
         if (icon) icon!.SetImage((int)FileType.Item, itemId, "1", option, true);
     }
 
-    public void SetTitle(string title) => _Title.Say(title);
+    public void SetTitle(string title) => _Title.SetText(title);
 
     /// <summary>The icon beside the item's count.</summary>
     public SceneObject Icon => _ItemIcon!.Object;
@@ -36,8 +36,8 @@ public sealed class CommonHeader : Component
 
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
-        _UserName.Say(userInfo.user_name);
-        _PlayerLv.Say(userInfo.player_lv);
+        _UserName.SetText(userInfo.user_name);
+        _PlayerLv.SetText(userInfo.player_lv);
         if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need))
             _Exp!.Fill = need == 0 ? 1 : GaugeHelper.GaugeSize(1, exp, exp + need);
         if (_Gold) _Gold!.Show(userInfo.gold);
@@ -64,23 +64,23 @@ public sealed class CommonHeader : Component
 
     public void Recount()
     {
-        if (item == "") SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Possessions.Held(CommonConstants.ITEM_FREE_MONEY_ID));
-        else _ItemCount!.Show(Possessions.Held(item));
+        if (item == "") SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Possessions.AmountOf(CommonConstants.ITEM_FREE_MONEY_ID));
+        else _ItemCount!.Show(Possessions.AmountOf(item));
     }
 
     public void SetStamina(UserInfoEntity.UserInfo userInfo)
     {
         clock = new(userInfo);
         _staminaObject?.Stop();
-        _MaxStamina.Say(clock.Most);
+        _MaxStamina.SetText(clock.Most);
         ShowStamina();
         if (!clock.IsFull) _staminaObject = Every(1, UpdateStamina);
     }
 
     void ShowStamina()
     {
-        _Stamina.Say(clock!.Count);
-        _StaminaTime.Say(clock.Next);
+        _Stamina.SetText(clock!.Count);
+        _StaminaTime.SetText(clock.Next);
     }
 
     public void UpdateStamina()

@@ -26,12 +26,12 @@ public sealed class CommonImage : Component
     /// <summary>An empty name hides its label.</summary>
     public void SetName(string name)
     {
-        _TargetName.Say(name);
+        _TargetName.SetText(name);
         _TargetName.Show(name != "");
     }
 
     public void SetCount(int value) => SetName($"×{value:#,0}");
-    public void SetLevelMesh(string lv) => _TargetLv.Say(lv);
+    public void SetLevelMesh(string lv) => _TargetLv.SetText(lv);
 
     /// <summary>Shows a content picture.</summary>
     /// <param name="fileTypeId">A <see cref="FileType"/>.</param>

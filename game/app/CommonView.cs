@@ -16,7 +16,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     /// <summary>Updates what the player has, and shows it.</summary>
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
-        Possessions.Learn(userInfo);
+        Possessions.Update(userInfo);
         ShowPossessions();
     }
 
@@ -31,7 +31,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     }
 
     /// <summary>Makes the counter beside the title show this item.</summary>
-    public void Count(string itemId, int itemTypeId = 1) => SetHeader(itemId, itemTypeId, Possessions.Held(itemId));
+    public void Count(string itemId, int itemTypeId = 1) => SetHeader(itemId, itemTypeId, Possessions.AmountOf(itemId));
 
     public void SetHeader(string itemId, int itemTypeId, int itemCount)
     {

@@ -23,7 +23,7 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
     {
         DeleteAllCardObject();
         var names = suits.SelectMany(suit => Enumerable.Range(1, Ranks).Select(rank => $"{suit}{rank}")).ToArray();
-        Chance.Any.Shuffle(names);
+        GameRandom.Any.Shuffle(names);
         _cardObjectTemplate.Fill(names, (CardObjectControl card, string name) => card.Init(name), _gridLayoutObject);
     }
 

@@ -64,7 +64,7 @@ public class Figure : Rig
     protected override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
         if (Ground > 0 && Enabled && Data != null)
-            Pictures.Get("shadow").Draw(batch, place, new Area(-Ground / 2, -Ground / 8, Ground / 2, Ground / 8), Ink.White.Premultiplied(alpha));
+            Pictures.Get("shadow").Draw(batch, place, new Area(-Ground / 2, -Ground / 8, Ground / 2, Ground / 8), Rgba.White.Premultiplied(alpha));
         base.OnDraw(batch, place, alpha);
     }
 }

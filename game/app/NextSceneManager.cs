@@ -37,7 +37,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         // While the curtain falls, a second call only changes which scene opens.
         if (CommonLoading.Instance.IsFalling) return;
         left = (_beforeView, [.. _beforeSceneList]);
-        Tempo.Reset();
+        GameSpeed.Reset();
         Screens.Expect(_nextSceneName);
         CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
         CommonLoading.Instance.ScreenToBlackout();

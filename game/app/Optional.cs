@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Extensions for optional parts of a screen, and for numbers and texts.</summary>
 static class Optional
 {
-    public static void Say(this Label? label, string? text)
+    public static void SetText(this Label? label, string? text)
     {
         if (label) label!.Text = text ?? "";
     }
@@ -19,13 +19,13 @@ static class Optional
     }
 
     /// <summary>Parses a level or a score, which travel as texts. Returns 0 if it can't be read.</summary>
-    public static int Number(this string? text) => int.TryParse(text, out var number) ? number : 0;
+    public static int ToInt(this string? text) => int.TryParse(text, out var number) ? number : 0;
 
     /// <summary>Formats a count with separators for thousands. Returns a dash for a score or a price that is still 0.</summary>
-    public static string Told(this string? text) => text.Number() is > 0 and var number ? $"{number:#,0}" : "-";
+    public static string WithCommasOrDash(this string? text) => text.ToInt() is > 0 and var number ? $"{number:#,0}" : "-";
 
     /// <summary>The same for values that are shown even if they are 0. A text that isn't a whole number is returned unchanged.</summary>
-    public static string Parted(this string? text) => int.TryParse(text, out var number) ? $"{number:#,0}" : text ?? "";
+    public static string WithCommas(this string? text) => int.TryParse(text, out var number) ? $"{number:#,0}" : text ?? "";
 
     /// <summary>
     /// Breaks a text that is too long for one line: between two sentences if both fit, otherwise after the comma that is nearest to its middle.

@@ -15,8 +15,8 @@ public sealed class RewardIcon : Component
 
     void Init(int type, string id, string name, int count)
     {
-        _nameText.Say(name);
-        _numberText.Say($"{Times}{count:#,0}");
+        _nameText.SetText(name);
+        _numberText.SetText($"{Times}{count:#,0}");
         _iconImage.SetImage(type, id, FileConstants.FILE_OPTION_SS, true);
     }
 }

@@ -9,7 +9,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     const float Smallest = 520, RoundText = 366, Narrowest = 800, Widest = 1080, Step = 40;
 
     /// <summary>Colours in texts that were chosen for dark backgrounds, and the colours that replace them on the cream-coloured popup.</summary>
-    static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, $"{Ink.Parse("gold_deep")}"), (Shortage, "#a8590c")];
+    static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, $"{Rgba.Parse("gold_deep")}"), (Shortage, "#a8590c")];
 
     SceneObject _Sheet;
     Label _TitleText, _BodyText;
@@ -19,7 +19,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     Input? typedIn;
 
     /// <summary>A remark that is added to a question, smaller and in gold.</summary>
-    public static string Aside(int size, string text) => $"<color={CommonConstants.COLORCODE_DARKORANGE}><size={size}>{text}</size></color>";
+    public static string SmallPrint(int size, string text) => $"<color={CommonConstants.COLORCODE_DARKORANGE}><size={size}>{text}</size></color>";
 
     public void DisplayPopup(string title, string body, Action? mainMethod, Action? subMethod, bool closeFlag)
     {

@@ -31,7 +31,7 @@ public sealed partial class BattleSceneManager
     /// <summary>Closes the curtain after a victory and reports the result to the server.</summary>
     public void BattleResult()
     {
-        Tempo.Reset();
+        GameSpeed.Reset();
         Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
         if (Teaches)
         {
@@ -45,13 +45,13 @@ public sealed partial class BattleSceneManager
 
     public void BattleSkipResult()
     {
-        Tempo.Reset();
+        GameSpeed.Reset();
         BattleResultClose();
     }
 
     void BattleResultClose()
     {
-        Stage.StaysLit = false;
+        Stage.KeepScreenOn = false;
         _ResultBg.Picture = BattleView.Instance.Background.Picture;
         _BattleView.Hide();
         _BattleUIView.Hide();
@@ -137,7 +137,7 @@ public sealed partial class BattleSceneManager
     {
         _ResultStyleView.Hide();
         _ResultCharaView.Hide();
-        HttpManager.Appears();
+        HttpManager.MarkAnswerShown();
         if (ApiCommonDto.userQuestEndInfo!.quest_reward_list.Count == 0)
         {
             Finish();

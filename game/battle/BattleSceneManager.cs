@@ -22,7 +22,7 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
 
     protected override void Begin()
     {
-        Stage.StaysLit = true;
+        Stage.KeepScreenOn = true;
         SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_STYLE_EQ);
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR);
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BATTLE);

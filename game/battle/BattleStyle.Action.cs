@@ -118,7 +118,7 @@ public sealed partial class BattleStyle
             OnDeadAction();
             return;
         }
-        Tempo.Slowed = null;
+        GameSpeed.Slowed = null;
         _SkillNameBg.Hide();
         SubEffectStatus();
         _actionList = null;

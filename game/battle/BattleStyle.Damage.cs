@@ -148,10 +148,10 @@ public sealed partial class BattleStyle
         View.GoNear(GetBattleViewPostion(PosNo));
         After(SlowAfter, () =>
         {
-            Tempo.Slowed = .3f;
+            GameSpeed.Slowed = .3f;
             After(SlowerAfter, () =>
             {
-                if (View.IsNear) Tempo.Slowed = slowest;
+                if (View.IsNear) GameSpeed.Slowed = slowest;
             });
         });
     }

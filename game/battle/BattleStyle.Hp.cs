@@ -1,4 +1,4 @@
-using static MirelQuorin.FlyingSigns;
+using static MirelQuorin.DamageNumbers;
 
 namespace MirelQuorin;
 
@@ -142,11 +142,11 @@ public sealed partial class BattleStyle
         var plus = actionInfo.isDamage ? 0 : 1;
         var half = digit * (actionInfo.isMiss ? 2 : text.Length + plus);
         var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? height : WithWord * size;
-        Signs.Hang(_StatusObj, () =>
+        Numbers.Hang(_StatusObj, () =>
         {
             var sign = new Sign(_StatusObj, number.Object, Inside(_StatusObj, half + digit), half, -height, above);
             // If there isn't enough room, the number is shown without its word.
-            if (above > height && Signs.PlaceAbove(sign, 0, Step) == null)
+            if (above > height && Numbers.PlaceAbove(sign, 0, Step) == null)
             {
                 sign = sign with { To = height };
                 number.State.SetPicture($"word_{text.Length}", null);

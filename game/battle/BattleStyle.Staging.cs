@@ -1,5 +1,5 @@
 using static MirelQuorin.EffectType;
-using static MirelQuorin.FlyingSigns;
+using static MirelQuorin.DamageNumbers;
 
 namespace MirelQuorin;
 
@@ -28,7 +28,7 @@ public sealed partial class BattleStyle
     void Announce(string name)
     {
         _SkillName.Text = name;
-        NameAbove(Signs.UpTo(_StatusObj) + NumberStep);
+        NameAbove(Numbers.UpTo(_StatusObj) + NumberStep);
         _SkillNameBg.Show();
     }
 
@@ -40,8 +40,8 @@ public sealed partial class BattleStyle
     /// <summary>Places a sign. If the name of an action is shown there, it moves up.</summary>
     void Tell(Sign sign, float from, float step)
     {
-        Signs.Place(sign, from, step);
-        if (_SkillNameBg.Shown) NameAbove(Signs.UpTo(_StatusObj));
+        Numbers.Place(sign, from, step);
+        if (_SkillNameBg.Shown) NameAbove(Numbers.UpTo(_StatusObj));
     }
 
     RigModel? CutIn()

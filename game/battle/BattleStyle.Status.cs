@@ -1,5 +1,5 @@
 using static MirelQuorin.EffectType;
-using static MirelQuorin.FlyingSigns;
+using static MirelQuorin.DamageNumbers;
 
 namespace MirelQuorin;
 
@@ -171,7 +171,7 @@ public sealed partial class BattleStyle
         EffectTypeSetSlot(sign, effect);
         // The sign is wide and must not hide a face behind it: that of a neighbour or, from the front lane, that of a fighter two lanes away.
         var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
-        Signs.Hang(_StatusObj, () => Tell(
+        Numbers.Hang(_StatusObj, () => Tell(
             new(_StatusObj, sign.Object, Inside(_StatusObj, SignWidth / 2), SignWidth / 2, -SignHeight / 2, SignHeight / 2), above * NumberStep, Brick));
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));

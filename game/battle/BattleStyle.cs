@@ -1,4 +1,4 @@
-using static MirelQuorin.FlyingSigns;
+using static MirelQuorin.DamageNumbers;
 
 namespace MirelQuorin;
 
@@ -67,7 +67,7 @@ public sealed partial class BattleStyle : Component
     bool IsMonsterEnemy => IsMonster && !IsParty;
 
     static BattleView View => BattleView.Instance;
-    static FlyingSigns Signs => View.Signs;
+    static DamageNumbers Numbers => View.Numbers;
     static UserQuestDto.UserQuestStartInfo Start => ApiCommonDto.userQuestStartInfo!;
 
     public void Init(StyleEntity.BattleStyleInfo styleInfo, float size, BattleStyleSkill? skillView)

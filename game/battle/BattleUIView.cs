@@ -111,9 +111,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 
     void Freeze(bool now)
     {
-        timePaose = Tempo.Paused = now;
+        timePaose = GameSpeed.Paused = now;
         // After a pause the fight goes on at the chosen speed, not in slow motion.
-        if (!now) Tempo.Slowed = null;
+        if (!now) GameSpeed.Slowed = null;
     }
 
     SceneObject RetireDialog => (BattleType)Start.battle_type_id switch
@@ -172,7 +172,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         SoundManager.Tap();
         _SpeedTwo.Shown = speed != 1;
         Scene.battleSpeed = speed;
-        Tempo.Chosen = speed;
+        GameSpeed.Chosen = speed;
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, speed);
         Settings.Player.Save();
     }

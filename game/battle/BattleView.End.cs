@@ -75,7 +75,7 @@ public sealed partial class BattleView
     void Defeated()
     {
         Hud.timePaose = true;
-        (Tempo.Chosen, Tempo.Slowed) = (1, null);
+        (GameSpeed.Chosen, GameSpeed.Slowed) = (1, null);
         if (Start.battle_info.continue_flag == "1") OfferContinue();
         else if (Start.event_type_id == (int)QuestEventType.ENDLESS && !IsDuel)
         {
@@ -140,7 +140,7 @@ public sealed partial class BattleView
         After(BackOnStage, () =>
         {
             Hud.timePaose = false;
-            Tempo.Chosen = Scene.battleSpeed;
+            GameSpeed.Chosen = Scene.battleSpeed;
             BattleAction();
         });
     }
@@ -157,14 +157,14 @@ public sealed partial class BattleView
     /// <summary>Ends a duel that the player has won.</summary>
     public void BattleFinish()
     {
-        Tempo.Reset();
+        GameSpeed.Reset();
         SumUp();
         EndDuel(BattleStatus.WIN);
     }
 
     void EndDuel(BattleStatus status)
     {
-        Stage.StaysLit = false;
+        Stage.KeepScreenOn = false;
         (_battleStatus, _battleResutRig) = (status, status == BattleStatus.WIN ? _PvPWinView : _PvPLoseView);
         if (Type == BattleType.BATTLE_PVP) UserBattleEndApi.Instance.PostData((int)status);
         else UserBattleRankupEndApi.Instance.PostData((int)status);
@@ -188,7 +188,7 @@ public sealed partial class BattleView
     void BattleResultView()
     {
         _PvPResultView.Show();
-        HttpManager.Appears();
+        HttpManager.MarkAnswerShown();
         _PvPResultView.Get<PvPResultView>()!.Init();
     }
 

@@ -195,7 +195,7 @@ public sealed partial class BattleView
 
     public void TutorialBattleStart()
     {
-        Tempo.Chosen = Scene.battleSpeed;
+        GameSpeed.Chosen = Scene.battleSpeed;
         Hud.StartBattleTime();
         BattleAction();
     }

@@ -56,7 +56,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>The layer for numbers and names. It lies in front of all fighters.</summary>
     public SceneObject Air => _Air;
 
-    public FlyingSigns Signs { get; } = new();
+    public DamageNumbers Numbers { get; } = new();
 
     /// <summary>The layer for gauges and signs of ailments. It lies in front of all fighters, too, but is cut off at the edge of the field.</summary>
     public SceneObject Marks => _Marks;
@@ -88,13 +88,13 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     {
         if (!IsNear) return;
         IsNear = false;
-        Tempo.Slowed = null;
+        GameSpeed.Slowed = null;
         Object.Play("back");
     }
 
     protected override void OnLateUpdate()
     {
-        Signs.HangNews();
+        Numbers.HangNews();
         GoAside();
         // Whatever the zoom, the field ends at the same place of the screen.
         _Field.Position = new(0, (FieldEnd - Object.Position.Y) / Object.Scale.Y + _Field.Size.Y / 2);

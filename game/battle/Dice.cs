@@ -4,12 +4,12 @@ namespace MirelQuorin;
 static class Dice
 {
     /// <summary>0 to 100, both possible.</summary>
-    public static float Percent() => Chance.Fight.Next(0, 1_000_001) / 10_000f;
+    public static float Percent() => GameRandom.Fight.Next(0, 1_000_001) / 10_000f;
 
     /// <summary>True for a chance in percent; one of 100 never fails.</summary>
     public static bool Falls(float rate) => Percent() < rate || rate == 100;
 
-    public static int Below(int count) => Chance.Fight.Next(count);
+    public static int Below(int count) => GameRandom.Fight.Next(count);
 
     /// <summary>From -1 to 1, both possible.</summary>
     public static float Spread() => Percent() / 50 - 1;
@@ -17,7 +17,7 @@ static class Dice
     public static List<T> Shuffled<T>(IEnumerable<T> things)
     {
         T[] all = [.. things];
-        Chance.Fight.Shuffle(all);
+        GameRandom.Fight.Shuffle(all);
         return [.. all];
     }
 }

@@ -31,7 +31,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
 
         var opponent = start.battle_user_info ?? new();
         (_UserNameText.Text, _EnemyNameText.Text) = (start.user_info.user_name, opponent.user_name);
-        (_UserTotalScoreText.Text, _EnemyTotalScoreText.Text) = (start.party_info.total_score.Told(), opponent.total_score.Told());
+        (_UserTotalScoreText.Text, _EnemyTotalScoreText.Text) = (start.party_info.total_score.WithCommasOrDash(), opponent.total_score.WithCommasOrDash());
         _EnemyImage.SetImage((int)FileType.Unit, opponent.style_id, opponent.chara_id, FileConstants.FILE_OPTION_M, false);
         _UserImage.SetCallbackAction(OnAnimationStart);
         _UserImage.SetImage((int)FileType.Unit, start.user_info.icon_style_id, start.user_info.icon_chara_id, FileConstants.FILE_OPTION_M, false);

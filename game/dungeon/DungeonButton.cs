@@ -11,8 +11,8 @@ public sealed class DungeonButton : Component
     public string Group => _questGroupInfo.quest_group_id;
 
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
-    static bool HasTries => Info.play_count.Number() > 0;
-    static int Price => Info.stamina.Number();
+    static bool HasTries => Info.play_count.ToInt() > 0;
+    static int Price => Info.stamina.ToInt();
 
     public void Init(UserQuestDto.QuestGroupInfo questGroupInfo, bool left)
     {
@@ -40,11 +40,11 @@ public sealed class DungeonButton : Component
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
         else if (!HasTries) CommonLoading.Instance.Notice("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
         else if (Price < 1)
-            Ask(question + SystemPopup.Aside(42, $"すべてのイデアが現在のHPで\n{QuestNames.Forest}を開始します。"),
+            Ask(question + SystemPopup.SmallPrint(42, $"すべてのイデアが現在のHPで\n{QuestNames.Forest}を開始します。"),
                 OnSelect, ApiCommonDto.PopupCancel);
         else
         {
-            var body = question + SystemPopup.Aside(42, $"2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{Price}");
+            var body = question + SystemPopup.SmallPrint(42, $"2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{Price}");
             if (Info.user_info.stamina >= Price) Ask(body, OnSelect, ApiCommonDto.PopupCancel);
             else Ask(body + "\n\n<color=red>スタミナが不足しています。</color>", CommonView.Instance.OnStamina, ApiCommonDto.PopupCancel);
         }

@@ -17,7 +17,7 @@ public sealed class DungeonFrame : SingletonComponentFast<DungeonFrame>
         _ItemIcon.SetImage((int)FileType.Item, Info.item_id, "11", FileConstants.FILE_OPTION_S, true);
     }
 
-    public void UpdateItem() => _ItemCount.Text = $"{Possessions.Held(Info.item_id):#,0}";
+    public void UpdateItem() => _ItemCount.Text = $"{Possessions.AmountOf(Info.item_id):#,0}";
 
     public void OnShop()
     {

@@ -6,7 +6,7 @@ public sealed class DungeonQuestContent : Component
     const float MonsterSize = .29f, MirelSize = .4166667f;
 
     /// <summary>The colour of the board behind the chalk. Must be the same as in <c>DungeonQuestView.xml</c>.</summary>
-    static readonly Ink board = Ink.Parse("#2a2036");
+    static readonly Rgba board = Rgba.Parse("#2a2036");
 
     SceneObject _QuestStep;
     CommonImage _QuestIcon;

@@ -18,7 +18,7 @@ public sealed class DungeonQuestInfoView : SingletonComponentFast<DungeonQuestIn
         _NextButton.Shown = _playStatus is not ((int)QuestStatus.NO_OPEN or (int)QuestStatus.CLEAR) && !DungeonQuestView.HaveAllFallen;
         _NextButton.Object.State = _playStatus == (int)QuestStatus.PLAY ? "begun" : "";
         _QuestName.Text = $"{questInfo.quest_no} {questInfo.quest_name}";
-        _TotalScore.Text = questInfo.total_score.Told();
+        _TotalScore.Text = questInfo.total_score.WithCommasOrDash();
         if (questInfo.monster_info is { image_id: { Length: > 0 } image } boss)
             _BossImage.SetImage((int)FileType.Unit, image, boss.chara_id, FileConstants.FILE_OPTION_M, true);
         else _BossImage.Clear();

@@ -47,7 +47,7 @@ public abstract class BaseConfig : Component
         var kind = CommandKind.Of(_ID);
         _PanelNumber.Text = $"{(editIndex < 0 ? ScriptPanelManager.Instance.GetScriptDataList().Count : editIndex)}";
         _PanelCaption.Text = kind.Caption;
-        (_PanelColor.Picture, _PanelColor.Color) = (Pictures.White, Ink.Parse(kind.Color));
+        (_PanelColor.Picture, _PanelColor.Color) = (Pictures.White, Rgba.Parse(kind.Color));
     }
 
     public void EditOrAddButtonChange() => _OKButton.Click = _editIndex == -1 ? OKButton : EditOKButton;

@@ -23,7 +23,7 @@ public static class CommandEditing
     public static void SetDescriptionScriptPanel(this ScriptBaseData command, ScriptDataPanel script_panel)
     {
         var kind = CommandKind.Of(command.Kind);
-        script_panel.Describe(kind.Caption, Ink.Parse(kind.Color), kind.Description(command).Replace('\n', ' '),
+        script_panel.Describe(kind.Caption, Rgba.Parse(kind.Color), kind.Description(command).Replace('\n', ' '),
             kind.Click == RowSwitch.Shown, kind.Delete == RowSwitch.Shown);
     }
 

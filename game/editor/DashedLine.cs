@@ -7,7 +7,7 @@ public sealed class DashedLine : Component
 {
     const float Thick = 2.5f, Dash = 12, Gap = 7;
 
-    public Ink Color { get; set; } = Ink.White;
+    public Rgba Color { get; set; } = Rgba.White;
 
     protected override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {

@@ -58,7 +58,7 @@ static class EditorFolder
         }
         try
         {
-            WholeFile.Write(path, stream => stream.Write(content.Span));
+            AtomicFile.Write(path, stream => stream.Write(content.Span));
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

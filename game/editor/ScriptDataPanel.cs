@@ -24,7 +24,7 @@ public sealed class ScriptDataPanel : Component
         script_data.SetDescriptionScriptPanel(this);
     }
 
-    internal void Describe(string caption, Ink color, string description, bool click, bool delete)
+    internal void Describe(string caption, Rgba color, string description, bool click, bool delete)
     {
         _IDText.Text = caption;
         _IDText.Color = color;

@@ -28,7 +28,7 @@ public sealed class EqAwakeView : EqMaterialView
     {
         if (Terms?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
         var own = row.Colour == Target.style_type_id ? rates.style_same_info : rates.style_other_info;
-        var grown = row.eqinfo == null || row.Level >= CommonConstants.EQ_INIT_MAX_LV.Number();
+        var grown = row.eqinfo == null || row.Level >= CommonConstants.EQ_INIT_MAX_LV.ToInt();
         return float.TryParse(grown ? own?.max_rate : own?.default_rate, CultureInfo.InvariantCulture, out var rate) ? rate : 0;
     }
 

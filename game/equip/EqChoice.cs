@@ -64,7 +64,7 @@ public abstract class EqChoice : Component
 
     public abstract void ChooseAutomatically();
 
-    protected static int Gold => Possessions.Held(CommonConstants.ITEM_GOLD_ID);
+    protected static int Gold => Possessions.AmountOf(CommonConstants.ITEM_GOLD_ID);
 
     /// <summary>Returns warnings about valuable pieces in the choice, each of them once.</summary>
     public static string Warnings(IEnumerable<EqPanelData> chosen, bool sale)

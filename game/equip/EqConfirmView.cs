@@ -16,11 +16,11 @@ public sealed class EqConfirmView : Component
     /// <summary>The number of letters in a line of the warning.</summary>
     const int Line = 37;
 
-    /// <param name="deed">The text of the button that confirms: 売る.</param>
-    public void InitConfirmView(string title, string deed, EqSelectionView list, string warning, int gold, Action send)
+    /// <param name="actionName">The text of the button that confirms: 売る.</param>
+    public void InitConfirmView(string title, string actionName, EqSelectionView list, string warning, int gold, Action send)
     {
         this.send = send;
-        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, deed, warning.InTwo(Line), $"{gold:#,0}");
+        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, actionName, warning.InTwo(Line), $"{gold:#,0}");
         Object.State = warning == "" ? "small" : "";
         InitConfirmScrollPanel(list);
         Show();

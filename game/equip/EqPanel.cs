@@ -25,14 +25,14 @@ public sealed class EqPanel : Component
         _data = row;
         if (row.eqinfo is { } piece)
         {
-            _ItemNameText.Say(piece.eq_name ?? "eq_name読取失敗");
-            _LvText.Say($"Lv.{piece.lv}");
+            _ItemNameText.SetText(piece.eq_name ?? "eq_name読取失敗");
+            _LvText.SetText($"Lv.{piece.lv}");
             _EqIcon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         }
         else if (row.iteminfo is { } item)
         {
-            _ItemNameText.Say(item.item_name ?? "item_name読取失敗");
-            _LvText.Say("");
+            _ItemNameText.SetText(item.item_name ?? "item_name読取失敗");
+            _LvText.SetText("");
             _EqIcon.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
         }
         _CharaIcon.Show(row.IsWorn);
@@ -48,14 +48,14 @@ public sealed class EqPanel : Component
     void InitExpAndExpRateText(EqPanelData row)
     {
         var same = row.Colour == EqSceneManager.TargetEqInfo?.style_type_id;
-        _ExpText.Say($"{EqSceneManager.Instance.StrengthView.ExpOf(row):#,0}");
+        _ExpText.SetText($"{EqSceneManager.Instance.StrengthView.ExpOf(row):#,0}");
         if (_Exp) _Exp!.State = same ? "same" : "";
         _AddRateImage.Show(same);
     }
 
     void ShowRate(float rate)
     {
-        _AwakeRateText.Say(rate == 0 ? "" : rate.ToString(rate < 10 ? "F1" : "F0", CultureInfo.InvariantCulture) + "<size=26>%</size>");
+        _AwakeRateText.SetText(rate == 0 ? "" : rate.ToString(rate < 10 ? "F1" : "F0", CultureInfo.InvariantCulture) + "<size=26>%</size>");
         if (_AwakeRateText) _AwakeRateText!.Object.State = rate <= 1 ? "" : rate < 10 ? "low" : rate < 50 ? "fair" : rate < 100 ? "good" : "sure";
         _AddRateImage.Show(false);
     }

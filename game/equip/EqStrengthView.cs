@@ -32,7 +32,7 @@ public sealed class EqStrengthView : EqMaterialView
 
     /// <summary>Returns the level for a total of experience, at most the highest level of the piece.</summary>
     static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) =>
-        ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.Number() <= Target.max_lv.Number());
+        ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.ToInt() <= Target.max_lv.ToInt());
 
     protected override float Reached(List<EqPanelData> chosen)
     {
@@ -54,12 +54,12 @@ public sealed class EqStrengthView : EqMaterialView
         _SumAddExpText.Text = $"{gained:#,0}";
         (_LvText.Text, _MaxLvText.Text) = (Target.lv, $"最大Lv.{Target.max_lv}");
         if (GetAfterLvUpLvInfo(Target.total_exp + gained) is not { } level) return;
-        var rise = level.lv.Number() - Target.lv.Number();
+        var rise = level.lv.ToInt() - Target.lv.ToInt();
         _AddLvText.Text = GetPlusValueString(rise, true);
         var full = level.lv == Target.max_lv || level.need_exp == 0;
         var within = Target.total_exp + gained - level.total_exp;
         _ExpText.Text = IsDone ? EqLists.CanBeAwakened(Target) ? "覚醒すると、まだ上がります" : "レベル上限です" : full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
-        var (fill, now) = (full ? 1 : (float)within / level.need_exp, level.lv.Number());
+        var (fill, now) = (full ? 1 : (float)within / level.need_exp, level.lv.ToInt());
         if (_lastLv < 0) _ExpSlider.Put(fill);
         else _ExpSlider.Pull(fill, now - _lastLv);
         _lastLv = now;

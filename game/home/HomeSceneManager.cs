@@ -93,7 +93,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         menu.SetPresentView(false);
         menu.SetItemView(view == HomeViewType.ITEM);
         menu.SetProfileView(view == HomeViewType.PROFILE);
-        if (!Possessions.Hold(ApiCommonDto.userHomeInfo)) Outdate();
+        if (!Possessions.IsCurrent(ApiCommonDto.userHomeInfo)) Outdate();
         if (view == HomeViewType.SHOP)
         {
             ApiCommonDto._homeViewType = HomeViewType.HOME;

@@ -74,7 +74,7 @@ public sealed partial class HomeView
         var voices = SoundConstants.CUESHEET_UNIT + style;
         SoundManager.Instance.RegisterCueSheet(voices);
         _CharaBackground.Show();
-        (_CharaBackground.Get<Image>() ?? _CharaBackground.Add<Image>()).Color = Ink.White.Fade(0);
+        (_CharaBackground.Get<Image>() ?? _CharaBackground.Add<Image>()).Color = Rgba.White.Fade(0);
         var path = ContentPath.Picture(FileType.Background, "gacha" + FileConstants.FILE_OPTION_BG, "common").Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _CharaBackground, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
@@ -83,7 +83,7 @@ public sealed partial class HomeView
             .Init(new UserPresentDto.PresentInfo { reward_id = style });
     }
 
-    public void OnCovered() => _CharaBackground.Get<Image>()!.Color = Ink.White;
+    public void OnCovered() => _CharaBackground.Get<Image>()!.Color = Rgba.White;
 
     public void OnFaded()
     {

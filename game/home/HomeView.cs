@@ -66,7 +66,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     /// <summary>Loads the background as a flat picture, unless it is the one that the stage builds from layers.</summary>
     void ShowBackground()
     {
-        _HomeBg.Color = Ink.White.Fade(0);
+        _HomeBg.Color = Rgba.White.Fade(0);
         if (Home.home_bg == _Stage.Source) return;
         var path = ContentPath.Picture(FileType.Background, Home.home_bg, "home").Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _HomeBg.Object, true, null);
@@ -93,7 +93,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         // The still picture is shown until the animated figure is loaded.
         _StyleAnimation.Wear(style.image_id, style.chara_id, done => _StyleImage.Shown = !done);
         _StyleName.Text = $"{style.chara_name}/{style.style_name}";
-        if (Home.voice_list is { Count: > 0 } lines) Say(lines[Chance.Any.Next(lines.Count)].voice_text);
+        if (Home.voice_list is { Count: > 0 } lines) Say(lines[GameRandom.Any.Next(lines.Count)].voice_text);
     }
 
     void Say(string text)
@@ -109,7 +109,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         var sheet = SoundConstants.CUESHEET_UNIT + Home.user_info.icon_image_id;
         if (Home.voice_list is { Count: > 0 } lines)
         {
-            var line = lines[Chance.Any.Next(lines.Count)];
+            var line = lines[GameRandom.Any.Next(lines.Count)];
             Say(line.voice_text);
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, line.cue_id);
         }
@@ -122,13 +122,13 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     /// <summary>Shows the banner's picture from the server, or the default one if there is none.</summary>
     void ShowBanner(Image image, int type, string option)
     {
-        image.Color = Ink.White;
+        image.Color = Rgba.White;
         foreach (var banner in Home.banner_list?.FindAll(banner => banner.banner_type_id == type) ?? [])
         {
             var address = ContentPath.Picture(FileType.HomeBanner, banner.banner_id + option).FindOnHost();
             new HttpTextureManager(this).UrlLoadTexture(address, image.Object, true, done =>
             {
-                if (!done) image.Color = Ink.White;
+                if (!done) image.Color = Rgba.White;
             });
         }
     }

@@ -27,7 +27,7 @@ public sealed class LoginBannerPanelControl : Component
         new HttpTextureManager(this).UrlLoadTexture(address, _bannerImage.Object, true, _ => done());
     }
 
-    public void ImageShow() => _bannerImage.Color = Ink.White.Fade(_bannerImage.Picture == null ? 0 : 1);
+    public void ImageShow() => _bannerImage.Color = Rgba.White.Fade(_bannerImage.Picture == null ? 0 : 1);
 
     /// <summary>Shows this poster large. Loads the picture again if that failed before.</summary>
     public void OnClickBannerButton()

@@ -46,7 +46,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
             banners, (LoginBannerPanelControl cell, UserHomeDto.BannerInfo banner) => cell.Init(banner), _scrollContents);
         sparks = _toggleTemplate.Fill(banners, (Image _, UserHomeDto.BannerInfo _) => { }, _toggleList);
         _currentBannerInfo = null;
-        _bigBannerImageTemplate.Color = Ink.White.Fade(0);
+        _bigBannerImageTemplate.Color = Rgba.White.Fade(0);
         _eventButton.Hide();
         _closeButton.Hide();
         _closeOnNoLinkButton.Hide();
@@ -73,7 +73,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     public void ResetDisplayObjects(Picture? picture, UserHomeDto.BannerInfo banner)
     {
         _bigBannerImageTemplate.Picture = picture;
-        _bigBannerImageTemplate.Color = Ink.White.Fade(picture == null ? 0 : 1);
+        _bigBannerImageTemplate.Color = Rgba.White.Fade(picture == null ? 0 : 1);
         _bigBannerImageTemplate.Object.Play("choose");
         var leads = banner.link_type_id != 0;
         _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, AnyGoal);

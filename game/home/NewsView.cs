@@ -72,7 +72,7 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     void ShowPicture(string address)
     {
-        _BannerImage.Color = Ink.White.Fade(0);
+        _BannerImage.Color = Rgba.White.Fade(0);
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.DOWNLOAD, address, _BannerImage.Object, true, done =>
         {
             if (!done || _BannerImage.Picture is not { } picture) return;

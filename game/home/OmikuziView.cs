@@ -22,7 +22,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     public static (UserGachaDto.GachaGroupInfo Group, UserGachaDto.GachaInfo Lot)? Offer =>
         ApiCommonDto.userOmikuziInfo?.gacha_group_list.FindLast(group => group.gacha_list is { Count: > 0 }) is { } group ? (group, group.gacha_list[0]) : null;
 
-    static int Held(UserGachaDto.GachaInfo lot) => Possessions.Held(lot.item_id);
+    static int Held(UserGachaDto.GachaInfo lot) => Possessions.AmountOf(lot.item_id);
 
     public override void Init()
     {
@@ -93,7 +93,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
             _RewardImage.SetName(prize.reward_count > 1 ? $"×{prize.reward_count:#,0}" : "");
         }
         _ResultView.Show();
-        HttpManager.Appears();
+        HttpManager.MarkAnswerShown();
         if (_ResultView.State != "1") _Seller.React();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
     }

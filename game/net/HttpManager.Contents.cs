@@ -130,7 +130,7 @@ public partial class HttpManager
         {
             try
             {
-                WholeFile.Write(File.Kept(path), body);
+                AtomicFile.Write(File.Kept(path), body);
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {

@@ -2,7 +2,7 @@ namespace MirelQuorin;
 
 // A call that changes something is "open" until the player has seen its result. Before the game sends anything else, it asks the server for the
 // outcome of the open call, by its number alone. What happens to an open call, until Over() ends it, or CameToNothing() if it has changed nothing:
-//   Answered: its result is shown (Appears), and counts as seen a moment later (OnUpdate). A refusal ends the call at once (ApiResult).
+//   Answered: its result is shown (MarkAnswerShown), and counts as seen a moment later (OnUpdate). A refusal ends the call at once (ApiResult).
 //   Lost: no answer came. The endpoint asks for the outcome (AskAfter), and continues as if the call had been answered, or had never been made.
 //   Left: its scene or the game was closed too early. The next call first asks for the outcome (Settle), and a message reports the result (News).
 //   Kept: a report that the server hasn't received yet. The next call sends it first (Deliver); from then on it is treated like a call that was left.
@@ -12,12 +12,12 @@ public sealed partial class HttpManager
     /// <summary>
     /// A call that may have changed something, but whose result the player hasn't seen. It is saved, so that a later start of the game knows it, too.
     /// </summary>
-    /// <param name="Deed">The player's word for the call, used in messages.</param>
+    /// <param name="ActionName">The player's word for the call, used in messages.</param>
     /// <param name="Report">All values of the call if it reports something that can't be repeated, such as a won fight. It is sent until the server
     /// has received it.</param>
-    sealed record OpenCall(string Number, string Deed, Dictionary<string, string>? Report)
+    sealed record OpenCall(string Number, string ActionName, Dictionary<string, string>? Report)
     {
-        public OpenCall(string deed, Dictionary<string, string>? report) : this(NewNumber(), deed, report) { }
+        public OpenCall(string actionName, Dictionary<string, string>? report) : this(NewNumber(), actionName, report) { }
 
         /// <summary>The previous call of a series, whose result is shown with this one's. It is open again if this call comes to nothing.</summary>
         public OpenCall? Before { get; init; }
@@ -35,7 +35,7 @@ public sealed partial class HttpManager
             var head = lines[0].Split(' ', 2);
             var number = IsNumber(head[0]) ? head[0] : report == null ? null : NewNumber();
             return number == null ? null
-                : new(number, head is [_, var deed] ? deed : "", report) { Before = lines is [_, var before] ? Read(before) : null };
+                : new(number, head is [_, var actionName] ? actionName : "", report) { Before = lines is [_, var before] ? Read(before) : null };
         }
 
         public static OpenCall? Current
@@ -45,7 +45,7 @@ public sealed partial class HttpManager
             {
                 shown = null;
                 Settings.Player.Set(PrefsConstants.OPEN_CALL,
-                    value == null ? "" : $"{value.Number} {value.Deed}" + (value.Before is { } before ? $"\n{before.Number} {before.Deed}" : "")
+                    value == null ? "" : $"{value.Number} {value.ActionName}" + (value.Before is { } before ? $"\n{before.Number} {before.ActionName}" : "")
                         + (value.Report == null ? "" : "\n" + Json.Write(value.Report)));
                 Settings.Player.Save();
             }
@@ -79,7 +79,7 @@ public sealed partial class HttpManager
     /// Must be called when the result of the open call becomes visible. The call is over a moment later; if the game ends before that, the next start
     /// reports the result.
     /// </summary>
-    public static void Appears()
+    public static void MarkAnswerShown()
     {
         if (OpenCall.Current != null) shown = 0;
     }
@@ -98,7 +98,7 @@ public sealed partial class HttpManager
     internal static void Keep(ICall report, Dictionary<string, string> values)
     {
         values.Add(ApiConstants.USER_ID, _userId);
-        OpenCall.Current = new(report.Deed!, values);
+        OpenCall.Current = new(report.ActionName!, values);
     }
 
     /// <summary>Whether a failure ends the call. It doesn't end a report, which is sent again unless the server can never accept it.</summary>
@@ -136,7 +136,7 @@ public sealed partial class HttpManager
             var record = Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer)?.data ?? "";
             OwnedLists.SaveFrom(record);
             UserQuestApi.KeepNextMap(record);
-            if (Words(open.Deed, outcome, closed) is not "" and var words) News = [.. News, words];
+            if (Words(open.ActionName, outcome, closed) is not "" and var words) News = [.. News, words];
         });
     }
 
@@ -181,13 +181,13 @@ public sealed partial class HttpManager
     }
 
     /// <param name="closed">The game was closed before the answer was seen, though it may have arrived.</param>
-    static string Words(string deed, ApiCommonDto.CallOutcome outcome, bool closed)
+    static string Words(string actionName, ApiCommonDto.CallOutcome outcome, bool closed)
     {
         if (outcome.return_list is { } back)
-            return (closed ? $"前回の{deed}は、\n始まりませんでした。\n\n" : $"通信がとぎれて、{deed}が\n始まりませんでした。\n\n") + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
+            return (closed ? $"前回の{actionName}は、\n始まりませんでした。\n\n" : $"通信がとぎれて、{actionName}が\n始まりませんでした。\n\n") + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
         var things = Lines(outcome.reward_list) + (outcome.present_flag == "1" ? "\n\nお手もとにないものは、プレゼントの中です。" : "");
-        if (deed != "" && closed) return $"前回の{deed}は、\n無事に済んでいます。{things}";
-        if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。{things}";
+        if (actionName != "" && closed) return $"前回の{actionName}は、\n無事に済んでいます。{things}";
+        if (actionName != "") return $"通信がとぎれていましたが、\n{actionName}は、無事に済んでいます。{things}";
         return things == "" ? "" : closed ? $"前回のおわりに、\n届いたものがあります。{things}" : $"通信がとぎれているあいだに、\n届いたものがあります。{things}";
     }
 

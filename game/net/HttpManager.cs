@@ -52,7 +52,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
         var before = by is { GoesOn: true } ? OpenCall.Current : null;
-        var opens = by?.Deed is { } deed ? new OpenCall(deed, by.IsReport ? new(sendValue) : null) { Before = before } : null;
+        var opens = by?.ActionName is { } actionName ? new OpenCall(actionName, by.IsReport ? new(sendValue) : null) { Before = before } : null;
         // Only these handlers receive the answer: others may be waiting for a different call.
         var waiting = by == null ? OnLoadComplete : by.OnLoadComplete;
         var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));

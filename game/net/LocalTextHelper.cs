@@ -22,7 +22,7 @@ public static class LocalTextHelper
 
     /// <summary>Replaces the file with the text and a line end. The file is never half written: half a list would be read as an empty one.</summary>
     public static void SaveText(string filePath, string text) =>
-        WholeFile.Write(filePath, Encoding.UTF8.GetBytes(text + Environment.NewLine));
+        AtomicFile.Write(filePath, Encoding.UTF8.GetBytes(text + Environment.NewLine));
 
     /// <summary>Lists that couldn't be written to the disk, kept until the game ends. The next start downloads them again.</summary>
     static readonly ConcurrentDictionary<string, string> unsaved = [];

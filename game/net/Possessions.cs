@@ -11,7 +11,7 @@ public static class Possessions
 {
     static readonly FieldInfo[] figures = typeof(UserInfoEntity.UserInfo).GetFields();
 
-    /// <summary>For each answer: the value of <see cref="Deeds"/> and the date when it arrived.</summary>
+    /// <summary>For each answer: the value of <see cref="ChangeCount"/> and the date when it arrived.</summary>
     static readonly ConditionalWeakTable<object, object> known = [];
 
     /// <summary>
@@ -20,13 +20,13 @@ public static class Possessions
     static (long Ticks, DateTime Time) since;
 
     /// <summary>The number of calls since the start of the game that have changed something.</summary>
-    public static int Deeds { get; private set; }
+    public static int ChangeCount { get; private set; }
 
     /// <summary>Null until the server has sent it.</summary>
     public static UserInfoEntity.UserInfo? Player { get; private set; }
 
     /// <summary>Returns how much the player has of an item or a currency. Free money includes bought money, which can pay the same prices.</summary>
-    public static int Held(string item) => item switch
+    public static int AmountOf(string item) => item switch
     {
         CommonConstants.ITEM_CHARGE_MONEY_ID => Player?.charge_money ?? 0,
         CommonConstants.ITEM_FREE_MONEY_ID => Player?.total_money ?? 0,
@@ -37,22 +37,22 @@ public static class Possessions
 
     /// <summary>Updates the possessions from an answer.</summary>
     /// <param name="changes">Whether the call changed something, so that answers for other screens may be outdated.</param>
-    public static void Learn(object answer, bool changes)
+    public static void Update(object answer, bool changes)
     {
-        if (changes) Deeds++;
+        if (changes) ChangeCount++;
         known.AddOrUpdate(answer, Now);
         foreach (var field in answer.GetType().GetFields())
             switch (field.Name, field.GetValue(answer))
             {
                 case (nameof(UserQuestDto.UserStamina.user_info), UserInfoEntity.UserInfo player):
-                    Learn(player);
+                    Update(player);
                     field.SetValue(answer, Player);
                     break;
                 case (nameof(UserQuestDto.UserStamina.item_list), List<ItemEntity.ItemInfo> items): ApiCommonDto.userItemList = items; break;
             }
     }
 
-    public static void Learn(UserInfoEntity.UserInfo player)
+    public static void Update(UserInfoEntity.UserInfo player)
     {
         since = (Environment.TickCount64, DateTime.UtcNow);
         Player ??= new();
@@ -72,11 +72,11 @@ public static class Possessions
         clock.Tell(Player);
     }
 
-    static (int Deeds, DateTime Day) Now => (Deeds, ServerClock.Now.Date);
+    static (int Deeds, DateTime Day) Now => (ChangeCount, ServerClock.Now.Date);
 
     /// <summary>
     /// Whether an answer is still valid: it is from today, and nothing was changed since it arrived. An invalid one is requested again where it is
     /// shown next.
     /// </summary>
-    public static bool Hold(object? answer) => answer != null && (!known.TryGetValue(answer, out var at) || at.Equals(Now));
+    public static bool IsCurrent(object? answer) => answer != null && (!known.TryGetValue(answer, out var at) || at.Equals(Now));
 }

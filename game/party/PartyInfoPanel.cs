@@ -38,8 +38,8 @@ public sealed class PartyInfoPanel : Component
 
     void UpdatePartyScores(UserPartyDto.PartyInfo? party)
     {
-        _PartyTotalscoreText.Show((party?.total_score).Number());
-        _PartyMpText.Show((party?.total_mp).Number());
+        _PartyTotalscoreText.Show((party?.total_score).ToInt());
+        _PartyMpText.Show((party?.total_mp).ToInt());
     }
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>

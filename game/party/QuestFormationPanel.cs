@@ -27,7 +27,7 @@ public sealed class QuestFormationPanel : Component
         (_ItemIndex, _PartyId) = (itemIndex, partyInfo.party_id);
         _PartyIndex.Text = $"パーティ{partyInfo.party_id}";
         _FormationName.Text = partyInfo.formation_name;
-        _TotalValue.Text = partyInfo.total_score.Told();
+        _TotalValue.Text = partyInfo.total_score.WithCommasOrDash();
         if (ApiCommonDto.userQuestInfo is { image_id: { } image, image_sub_folder: { } folder })
             _PartyFrame.SetImage((int)FileType.QuestEvent, image, folder, (image == "" ? "" : "_") + FileConstants.FILE_OPTION_QUEST_FRAME_PARTY, true);
 

@@ -34,6 +34,6 @@ public sealed class SewnThread : Component
         var sewn = (int)MathF.Min(stitches.Count, stitches.Count * time / Seconds);
         for (var i = 0; i < sewn; i++)
             Src.Draw(batch, Matrix3x2.CreateRotation(stitches[i].Turn) * Matrix3x2.CreateTranslation(stitches[i].At) * place,
-                area, Ink.White.Premultiplied(alpha));
+                area, Rgba.White.Premultiplied(alpha));
     }
 }

@@ -39,10 +39,10 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     /// <summary>Whether the quests of this group are loaded and up to date. If not, the view must request them.</summary>
     public static bool Holds(QuestType type, string? group) =>
-        ApiCommonDto.userQuestInfo is { } held && Possessions.Hold(held) && held.quest_type_id == (int)type && held.quest_group_id == group;
+        ApiCommonDto.userQuestInfo is { } held && Possessions.IsCurrent(held) && held.quest_type_id == (int)type && held.quest_group_id == group;
 
     /// <summary>The same for the groups of one type. The first view loads groups of all types.</summary>
-    public static bool HoldsGroups(QuestType type) => Possessions.Hold(ApiCommonDto.userQuestMainInfo)
+    public static bool HoldsGroups(QuestType type) => Possessions.IsCurrent(ApiCommonDto.userQuestMainInfo)
         && ApiCommonDto.userQuestMainInfo?.quest_group_list is { Count: > 0 } held && held.TrueForAll(group => group.quest_type_id == (int)type);
 
     /// <summary>Returns to the home scene if the request for the scene's data has brought nothing. The scene is already open then.</summary>
@@ -118,7 +118,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     /// <summary>If a view was opened meanwhile, it has requested new data already.</summary>
     protected override void AskAgain()
     {
-        if (!Possessions.Hold(ApiCommonDto.userQuestInfo) && !Possessions.Hold(ApiCommonDto.userQuestMainInfo)) SceneLoadManager.AskAgain(Open?.Call);
+        if (!Possessions.IsCurrent(ApiCommonDto.userQuestInfo) && !Possessions.IsCurrent(ApiCommonDto.userQuestMainInfo)) SceneLoadManager.AskAgain(Open?.Call);
     }
 
     public override void Renew() => Open?.Renew();

@@ -38,7 +38,7 @@ public sealed class StaminaView : Overlay<StaminaView>
         Count(CommonConstants.ITEM_STAMINA_L_ID, _Drink90Text, _StaminaDrink90CountText);
         Count(CommonConstants.ITEM_STAMINA_M_ID, _Drink60Text, _StaminaDrink60CountText);
         Count(CommonConstants.ITEM_STAMINA_S_ID, _Drink30Text, _StaminaDrink30CountText);
-        foreach (var (use, drink) in _UseList.Zip(CommonConstants.STAMINA_DRINKS)) use.Enabled = Possessions.Held(drink) > 0;
+        foreach (var (use, drink) in _UseList.Zip(CommonConstants.STAMINA_DRINKS)) use.Enabled = Possessions.AmountOf(drink) > 0;
     }
 
     /// <summary>Shows how many bottles the player has. A bottle that isn't in the list is used up.</summary>

@@ -21,7 +21,7 @@ public sealed class FighterRow : Component
         if (!Shown) return;
         _RankIcon.Hide();
         _RankNo.Text = own!.rank_no == 0 ? "-位" : $"{own.rank_no:#,0}位";
-        Fill(own.user_info.user_name, rankFormat, own.battle_rank, own.battle_exp.Number(), own.user_info.icon_style_id, own.user_info.icon_chara_id);
+        Fill(own.user_info.user_name, rankFormat, own.battle_rank, own.battle_exp.ToInt(), own.user_info.icon_style_id, own.user_info.icon_chara_id);
     }
 
     void Fill(string name, string rankFormat, string rank, int points, string? style, string? chara)

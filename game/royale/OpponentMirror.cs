@@ -17,7 +17,7 @@ public sealed class OpponentMirror : Component
         if (opponent == null) return;
         _RankNo.Text = opponent.rank_no == 0 ? "-位" : $"{opponent.rank_no:#,0}位";
         (_BattleRank.Text, _UserName.Text) = (opponent.battle_rank, opponent.user_name);
-        _TotalScore.Text = $"{(opponent.party_info?.total_score).Number():#,0}";
+        _TotalScore.Text = $"{(opponent.party_info?.total_score).ToInt():#,0}";
         _Lamps.Light();
         if (opponent.style_id is not (null or "" or "0") && opponent.chara_id is not (null or "" or "0"))
             _Figure.Wear(opponent.style_id, opponent.chara_id, worn => _Figure.Shown = worn);

@@ -48,7 +48,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     }
 
     void UpdatePartyScores(UserPartyDto.PartyInfo? party) =>
-        (_PartyTotalscoreText.Text, _PartyMpText.Text) = ((party?.total_score).Told(), (party?.total_mp).Told());
+        (_PartyTotalscoreText.Text, _PartyMpText.Text) = ((party?.total_score).WithCommasOrDash(), (party?.total_mp).WithCommasOrDash());
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>
         ApiCommonDto.userBattle!.battle_style_list?.Find(style => style.chara_id == member.chara_id

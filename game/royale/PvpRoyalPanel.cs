@@ -42,9 +42,9 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         if (Royale is not { } royale) return;
         _RecoverCountText.Text = $"回数+{royale.battle_recovery_count}まで";
         SetBattlerecoverTime();
-        var rank = royale.battle_rank.Number();
+        var rank = royale.battle_rank.ToInt();
         var asked = royale.battle_rank_list?.Find(row => row.battle_rank == rank && !string.IsNullOrEmpty(row.style_lv));
-        if (asked != null) _royalNeedStyleLv = asked.style_lv.Number();
+        if (asked != null) _royalNeedStyleLv = asked.style_lv.ToInt();
         _SeasonTimeLimitText.Text = royale.battle_limit;
         UpdatePvpEnemyFrame();
         _RoyalNeedStyleLvText.Shown = _royalNeedStyleLv >= 2;
@@ -78,11 +78,11 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     {
         _RoyalRankNumText.Text = royale.battle_rank;
         _PlayerRankNo.Text = royale.rank_no == 0 ? "-" : $"{royale.rank_no:#,0}";
-        _PlayerTotalExp.Text = $"{royale.battle_exp.Number():#,0}";
-        var (need, all) = (royale.battle_need_exp.Number(), royale.battle_need_max_exp.Number());
+        _PlayerTotalExp.Text = $"{royale.battle_exp.ToInt():#,0}";
+        var (need, all) = (royale.battle_need_exp.ToInt(), royale.battle_need_max_exp.ToInt());
         _PvpStatusFrame.State = royale.battle_version == "1" ? "places" : all > 0 ? "" : "top";
         _PlayerNeedExp.Text = royale.battle_version == "1" ? $"{need:#,0}" : $"{need:#,0}<size=24> / {all:#,0}</size>";
-        _PlayerNeedRank.Text = royale.battle_need_rank == "0" ? "-" : $"{royale.battle_need_rank.Number():#,0}";
+        _PlayerNeedRank.Text = royale.battle_need_rank == "0" ? "-" : $"{royale.battle_need_rank.ToInt():#,0}";
         _PlayerItemCountVer2.Text = $"{royale.item_count:#,0}";
         _NeedExpGauge.Fill = all > 0 ? 1 - (float)need / all : 1;
     }
@@ -101,15 +101,15 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     public void ShowPartyFrame()
     {
         _PartyNoText.Text = $"パーティ{_selectPartyNo}";
-        _PartyTotalscoreText.Text = $"{(Party?.total_score).Number():#,0}";
-        _PartyMpText.Text = $"{(Party?.total_mp).Number():#,0}";
+        _PartyTotalscoreText.Text = $"{(Party?.total_score).ToInt():#,0}";
+        _PartyMpText.Text = $"{(Party?.total_mp).ToInt():#,0}";
         var nobody = true;
         for (var place = 0; place < _PartyMemberList.Count; place++)
         {
             var member = Party?.party_style_list?.Find(one => one.pos_id == $"{place + 1}" && FormationFloor.Stands(one));
             if (member == null) _PartyMemberList[place].Clear();
             else _PartyMemberList[place].SetImage((int)FileType.Unit, member.style_id, member.chara_id, FileConstants.FILE_OPTION_SS, true);
-            _LvLackList[place].Shown = member != null && member.style_lv.Number() < _royalNeedStyleLv;
+            _LvLackList[place].Shown = member != null && member.style_lv.ToInt() < _royalNeedStyleLv;
             nobody &= member == null;
         }
         _NoPartyMemberText.Shown = nobody;
@@ -119,7 +119,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     public void UpdateRoyalRankList(bool grayoutCurrentReceiveItem)
     {
         if (Royale is not { } royale) return;
-        var rank = royale.battle_rank.Number();
+        var rank = royale.battle_rank.ToInt();
         var rows = _RoyalRankItem.Fill(royale.battle_rank_list?.Where(row => row.reward_flag != null),
             (RoyalRankItem item, UserBattleDto.BattleRankInfo row) => item.Init(row, grayoutCurrentReceiveItem && row.battle_rank == rank));
         // Scrolls the player's own rank to the middle.
@@ -146,7 +146,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     public bool CanFight()
     {
         var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
-        var weak = members.Exists(member => member.style_lv.Number() < _royalNeedStyleLv);
+        var weak = members.Exists(member => member.style_lv.ToInt() < _royalNeedStyleLv);
         if (!weak && members.Count > 0) return true;
         CommonLoading.Instance.Notice(weak ? MessageConstants.PVP_CANT_START : MessageConstants.PVP_NOT_FOUND_IDEA);
         return false;

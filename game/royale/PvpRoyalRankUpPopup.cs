@@ -11,16 +11,16 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
 
     public void Init()
     {
-        var rank = Royale.battle_rank.Number();
+        var rank = Royale.battle_rank.ToInt();
         var risen = Royale.rankup_flag == "1";
         Object.State = risen ? "" : "fallen";
         (_PlayerRankingNumText.Text, _PlayerRankingUpNumText.Text) = ($"{(risen ? rank - 1 : rank + 1)}", $"{rank}");
         var reward = risen ? Royale.battle_rank_list?.Find(row => row.battle_rank == rank && row.reward_flag == "0") : null;
         _KakeruText.Shown = reward != null;
-        _GetNumText.Text = (reward?.reward_count ?? "0").Parted();
+        _GetNumText.Text = (reward?.reward_count ?? "0").WithCommas();
         if (reward == null) _GetIcon.Clear();
         else _GetIcon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_S, true);
-        var next = Royale.battle_need_max_exp.Number();
+        var next = Royale.battle_need_max_exp.ToInt();
         _NextRankNumDisplay.Shown = risen && next > 0;
         if (risen) Log.Info("次のロワイヤル" + Royale.battle_need_max_exp);
         _NextRankNumText.Text = $"{next:#,0}";

@@ -11,10 +11,10 @@ public sealed class RoyalRankItem : Component
     /// <param name="forceGrayoutItem">Whether the reward of this rank was just received.</param>
     public void Init(UserBattleDto.BattleRankInfo battle_rank, bool forceGrayoutItem)
     {
-        IsCurrent = ApiCommonDto.userBattle is { } royale && royale.battle_rank.Number() == battle_rank.battle_rank;
+        IsCurrent = ApiCommonDto.userBattle is { } royale && royale.battle_rank.ToInt() == battle_rank.battle_rank;
         _RankNumText.Text = $"{battle_rank.battle_rank}";
         _NowRankImage.Shown = IsCurrent;
         Object.State = IsCurrent ? "now" : "";
-        (_CurrentCountText.Text, _LimitCountText.Text) = (battle_rank.rank_count.Parted(), $"/{battle_rank.rank_no.Parted()}");
+        (_CurrentCountText.Text, _LimitCountText.Text) = (battle_rank.rank_count.WithCommas(), $"/{battle_rank.rank_no.WithCommas()}");
     }
 }

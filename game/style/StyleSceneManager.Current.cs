@@ -36,7 +36,7 @@ public sealed partial class StyleSceneManager
         CurrentStyleInfo is { } style ? Pieces.FindAll(piece => piece.style_id == style.style_id) : [];
 
     public static EquipmentEntity.EqInfo? GetEqData(string styleId, int slotType) =>
-        Pieces.Find(piece => piece.style_id == styleId && !string.IsNullOrEmpty(piece.slot_id) && piece.slot_id.Number() == slotType);
+        Pieces.Find(piece => piece.style_id == styleId && !string.IsNullOrEmpty(piece.slot_id) && piece.slot_id.ToInt() == slotType);
 
     public static string ConvertParam(int value) => value == 0 ? "-" : $"{value:#,0}";
     public static string ConvertParam(float value) => value == 0 ? "-" : value.ToString("F1", System.Globalization.CultureInfo.InvariantCulture);

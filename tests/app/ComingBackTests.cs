@@ -226,7 +226,7 @@ public class ComingBackTests
 
     static void Play(IEnumerable<string> steps, [System.Runtime.CompilerServices.CallerMemberName] string name = "")
     {
-        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, $"{name}.txt");
+        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(Installation.Root, "out")).FullName, $"{name}.txt");
         File.WriteAllLines(text, [Before, .. steps]);
         var (code, errors) = DrivenGame.Play($"\"{text}\" --scene SCENE_QUEST --size 640x360 --speed 8");
         Assert.True(code == 0, errors);

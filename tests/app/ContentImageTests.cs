@@ -6,7 +6,7 @@ namespace MirelQuorin.Tests;
 
 public class ContentImageTests
 {
-    static readonly byte[] picture = File.ReadAllBytes(Path.Combine(House.Content, "files/34/1/100001_s.png"));
+    static readonly byte[] picture = File.ReadAllBytes(Path.Combine(Installation.Content, "files/34/1/100001_s.png"));
 
     [Theory]
     [InlineData(FileType.Item, "100001", "1", "_s", "34/1/100001_s.png")]

@@ -25,7 +25,7 @@ public sealed class FigureTests : IDisposable
         var host = new ContentHost(address =>
         {
             if (address.StartsWith(slow.Address)) late.Wait(TimeSpan.FromSeconds(20));
-            return System.IO.File.ReadAllBytes(Path.Combine(House.Content, "files", (address.StartsWith(slow.Address) ? slow : quick).Plain));
+            return System.IO.File.ReadAllBytes(Path.Combine(Installation.Content, "files", (address.StartsWith(slow.Address) ? slow : quick).Plain));
         });
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
         return host;

@@ -9,14 +9,14 @@ static class GameScreens
 {
     public static void Play(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
-        foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
-        SoundManager.BuiltInFolder = House.Content;
+        foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = Installation.Content;
         Stage.Clear();
         ApiCommonDto.DeleteJsonData(Scenes.Start);
         // An earlier test may have logged a player in.
         HttpManager._userId = "";
-        Possessions.Learn(new UserInfoEntity.UserInfo());
-        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+        Possessions.Update(new UserInfoEntity.UserInfo());
+        Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         try
         {
             test(Stage.Scene);
@@ -39,7 +39,7 @@ static class GameScreens
     /// <summary>Lets frames pass until a condition holds that depends on another thread. The failure names the condition.</summary>
     public static bool Comes(Func<bool> what, [CallerArgumentExpression(nameof(what))] string words = "")
     {
-        for (var patience = new Patience(20); !what() && !patience.IsOver;)
+        for (var deadline = new Deadline(20); !what() && !deadline.IsOver;)
         {
             Thread.Sleep(2);
             Pictures.Update();

@@ -44,11 +44,11 @@ sealed partial class PanelWalk
     void AnswerAll()
     {
         foreach (var endpoint in Stage.Root.FindAll<Component>().Where(part => part.GetType().GetMethod("OnLoadComplete") != null).ToList())
-            if (endpoint.Alive && endpoint.GetType().GetMethod("Take", BindingFlags.Instance | BindingFlags.NonPublic) is { } take)
+            if (endpoint.Alive && endpoint.GetType().GetMethod("OnAnswer", BindingFlags.Instance | BindingFlags.NonPublic) is { } take)
                 Note("answered " + endpoint.GetType().Name, () =>
                 {
                     var record = sample.Of(take.GetParameters()[0].ParameterType, "record");
-                    Possessions.Learn(record!, false);
+                    Possessions.Update(record!, false);
                     take.Invoke(endpoint, [record]);
                 });
     }

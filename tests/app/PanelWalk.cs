@@ -61,7 +61,7 @@ sealed partial class PanelWalk(Sample sample)
         // Another test or an answer may have logged a player in.
         HttpManager._userId = "";
         // Restarts the stamina clock, so that the duration of the walk doesn't matter.
-        Possessions.Learn(ApiCommonDto.userHomeInfo!.user_info);
+        Possessions.Update(ApiCommonDto.userHomeInfo!.user_info);
         (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =
             sample.IsOther ? (QuestViewType.PARTY_LIST, EqViewType.EQ_AWAKE_ITEM) : (QuestViewType.STORY, EqViewType.EQ_STR_ITEM);
     }

@@ -23,10 +23,10 @@ public class PopupTests
         else if (window.Find<NewsView>() is { } news) news.RefreshNewsDesc(new() { title = "ようこそ", detail_text = "" });
         else window.Find<GachaHistoryView>()!.OpenDetail(new());
         Playing.Pass(1);
-        Assert.NotNull(Sight.Find("一覧"));
+        Assert.NotNull(ScreenQuery.Find("一覧"));
         Pointer.Press(Key.Escape);
         Playing.Pass(1);
-        Assert.True(window is { Alive: true, Shown: true } && Sight.Find("一覧") == null);
+        Assert.True(window is { Alive: true, Shown: true } && ScreenQuery.Find("一覧") == null);
         Pointer.Press(Key.Escape);
         Playing.Pass(1);
         Assert.False(window is { Alive: true, Shown: true });
@@ -53,15 +53,15 @@ public class PopupTests
         loading.SetLoadingActive(true, true);
         loading.SystemPopup("確認", "まだ", null);
         Playing.Pass(1);
-        Assert.Null(Sight.Find("_LoadingGroup"));
+        Assert.Null(ScreenQuery.Find("_LoadingGroup"));
         Tap("OK");
         Playing.Pass(.5f);
-        Assert.NotNull(Sight.Find("_LoadingGroup"));
+        Assert.NotNull(ScreenQuery.Find("_LoadingGroup"));
         Assert.True(Taken());
         loading.SetLoadingActive(false, true);
         Assert.False(Taken());
 
-        static List<string> Buttons() => [.. Sight.Shown().Where(thing => thing.Get<Button>() != null).Select(Sight.TextOf).OfType<string>()];
+        static List<string> Buttons() => [.. ScreenQuery.Shown().Where(thing => thing.Get<Button>() != null).Select(ScreenQuery.TextOf).OfType<string>()];
 
         static bool Taken() => SceneObject.Under(new(300, 300)) != null;
     });
@@ -77,10 +77,10 @@ public class PopupTests
         Come("一つめ", "二つめ");
         foreach (var news in new[] { "一つめ", "二つめ" })
         {
-            Assert.NotNull(Sight.Find(news));
+            Assert.NotNull(ScreenQuery.Find(news));
             Tap("OK");
         }
-        Assert.Null(Sight.Find("OK"));
+        Assert.Null(ScreenQuery.Find("OK"));
 
         static void Come(params string[] unread) => Settings.Player.Set(PrefsConstants.UNREAD_NEWS, Json.Write(unread));
     });
@@ -88,7 +88,7 @@ public class PopupTests
     static void Tap(string text)
     {
         Playing.Pass(.5f);
-        Playing.Tap(Sight.Aim(text));
+        Playing.Tap(ScreenQuery.Aim(text));
         Playing.Pass(.5f);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class WordsTests
 {
     [Theory]
     [InlineData(typeof(StartView))]
-    [InlineData(typeof(World))]
+    [InlineData(typeof(ServerContext))]
     public void No_text_shows_how_it_was_written(Type neighbour)
     {
         using var file = new PEReader(File.OpenRead(neighbour.Assembly.Location));

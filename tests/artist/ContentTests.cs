@@ -130,7 +130,7 @@ public class ContentTests
         bool Lies(string name)
         {
             var parts = name.Split('!');
-            var path = Path.Combine(House.Content, parts[0]);
+            var path = Path.Combine(Installation.Content, parts[0]);
             if (parts.Length == 1 || !File.Exists(path)) return File.Exists(path);
             if (!archives.TryGetValue(path, out var names))
             {
@@ -147,7 +147,7 @@ public class ContentTests
     [Fact]
     public void No_picture_of_the_theme_hides_another()
     {
-        var names = Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba").SelectMany(path =>
+        var names = Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba").SelectMany(path =>
         {
             using var archive = Archive.Open(path);
             return archive!.Names.Where(name => name.EndsWith(".png")).Select(name => (Name: name, File: Path.GetFileName(path))).ToList();

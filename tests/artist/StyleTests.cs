@@ -35,7 +35,7 @@ public class StyleTests
         var faults = new List<string>();
         foreach (var name in Cast.Styles.Keys)
         {
-            using var archive = Archive.Open(Path.Combine(House.Content, "files", "31", name[..2], name.ToLowerInvariant() + "_style.aba"))!;
+            using var archive = Archive.Open(Path.Combine(Installation.Content, "files", "31", name[..2], name.ToLowerInvariant() + "_style.aba"))!;
             var rig = RigReader.Read(archive.Read(name + "_cut_SkeletonData.rig.json"), name);
             using var texture = SKBitmap.Decode(archive.Read(name + "_cut_SkeletonData.png"));
             foreach (var slot in rig.Slots)

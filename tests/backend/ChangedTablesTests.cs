@@ -84,8 +84,8 @@ public sealed class ChangedTablesTests : ServerFixture
     async Task<Account> Train()
     {
         await Client.Begin();
-        Server.Trial.Open("30000303");
-        Server.Trial.Give("はちみつ湯");
+        Server.Cheats.Open("30000303");
+        Server.Cheats.Give("はちみつ湯");
         var before = Player;
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start",
             "quest_id", Training, "party_id", "1", "friend_user_id", "0A", "friend_style_id", "0", "item_ids", Json.Write(new[] { Honey }));
@@ -130,7 +130,7 @@ public sealed class ChangedTablesTests : ServerFixture
     public async Task A_floor_of_the_forest_can_always_be_finished(string table)
     {
         await Client.Begin();
-        Server.Trial.Open("10000201");
+        Server.Cheats.Open("10000201");
         var run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", Wood);
         var people = run.quest_style_list.DistinctBy(style => style.chara_id).ToList();
         var (lost, other) = (people[0].style_id, people[1].style_id);
@@ -156,8 +156,8 @@ public sealed class ChangedTablesTests : ServerFixture
     {
         const string stall = "300001", boss = "30000108";
         await Client.Begin();
-        Server.Trial.Open(boss);
-        Server.Trial.Give("いかりの面×3");
+        Server.Cheats.Open(boss);
+        Server.Cheats.Give("いかりの面×3");
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", boss, "party_id", "1", "friend_user_id", "0",
             "friend_style_id", "0", "item_ids", Json.Write(new[] { "120001", "120001", "120001" }));
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", End(boss));
@@ -179,7 +179,7 @@ public sealed class ChangedTablesTests : ServerFixture
     public async Task A_forest_that_is_gone_gives_back_what_its_run_has_cost()
     {
         await Client.Begin();
-        Server.Trial.Open("10000201");
+        Server.Cheats.Open("10000201");
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         await Enter();
         await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_return");

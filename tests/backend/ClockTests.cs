@@ -58,7 +58,7 @@ public sealed class ClockTests : ServerFixture
     public async Task Hours_pass_alike_in_all_time_zones(int zone)
     {
         await Client.Begin();
-        Server.Trial.Open("50000101");
+        Server.Cheats.Open("50000101");
         await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", "500001");
         await Tire();
         Clock.Pass(TimeSpan.FromHours(1));
@@ -71,7 +71,7 @@ public sealed class ClockTests : ServerFixture
         DateTime Local(DateTime moment) => DateTime.SpecifyKind(moment.AddHours(zone), DateTimeKind.Unspecified);
         saved.Account.Forest!.Started = Local(saved.Account.Forest.Started);
         saved.Account.Stamina.Seen = Local(saved.Account.Stamina.Seen);
-        saved.Keep();
+        saved.Save();
         Restart();
         Assert.Equal(left, await Left());
 
@@ -134,15 +134,15 @@ public sealed class ClockTests : ServerFixture
     public async Task One_look_under_a_wrong_clock_changes_nothing(int days)
     {
         await Client.Begin();
-        Server.Trial.Open("30000108");
-        Server.Trial.Open("50000101");
-        Server.Trial.Rank(5, 300);
-        Server.Trial.Give("大扉の合鍵");
+        Server.Cheats.Open("30000108");
+        Server.Cheats.Open("50000101");
+        Server.Cheats.Rank(5, 300);
+        Server.Cheats.Give("大扉の合鍵");
         await Look();
         var file = Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single();
         var saved = new SavedAccount(file);
         (saved.Account.Rankings[Stall].Points, saved.Account.Rankings[Stall].FirstPoints) = (7200, 7200);
-        saved.Keep();
+        saved.Save();
         Restart();
         await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000011");
         var doors = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
@@ -181,13 +181,13 @@ public sealed class ClockTests : ServerFixture
     public async Task Whoever_plays_on_under_a_wrong_clock_has_seasons_as_ever(int days)
     {
         await Client.Begin();
-        Server.Trial.Rank(5, 300);
+        Server.Cheats.Rank(5, 300);
         await Royale();
         Clock.Pass(TimeSpan.FromDays(days));
         await Royale();
         for (var season = 0; season < 3; season++)
         {
-            Server.Trial.Rank(5, 400);
+            Server.Cheats.Rank(5, 400);
             Clock.Pass(TimeSpan.FromDays(Rules.season_days));
             Assert.NotNull((await Royale()).battle_total_reward_info);
         }
@@ -201,7 +201,7 @@ public sealed class ClockTests : ServerFixture
     public async Task Seasons_are_paid_after_a_look_at_later_ones(params int[] looks)
     {
         await Client.Begin();
-        Server.Trial.Rank(5, 300);
+        Server.Cheats.Rank(5, 300);
         await Royale();
         foreach (var days in looks)
         {
@@ -212,7 +212,7 @@ public sealed class ClockTests : ServerFixture
         var back = await Royale();
         Assert.Equal(("5", "300"), (back.battle_rank, back.battle_exp));
         // A player who has just risen to a rank has no points yet.
-        Server.Trial.Rank(10, 0);
+        Server.Cheats.Rank(10, 0);
         for (var season = 0; season < 2; season++)
         {
             Clock.Pass(TimeSpan.FromDays(Rules.season_days));
@@ -231,7 +231,7 @@ public sealed class ClockTests : ServerFixture
         var paid = new List<int>();
         for (var season = 0; season < 2; season++)
         {
-            Server.Trial.Rank(5, 300);
+            Server.Cheats.Rank(5, 300);
             await Royale();
             foreach (var days in season == 0 ? [] : looks)
             {
@@ -265,22 +265,22 @@ public sealed class ClockTests : ServerFixture
 
         (int Rank, int Exp, int Prizes) After(int[] looks, bool staysAway)
         {
-            var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = Clock, Seed = 1 });
+            var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = Clock, Seed = 1 });
             var player = new Account { UserId = "1", Royale = { Rank = 10 } };
-            var royale = new Royale(world, player);
+            var royale = new Royale(context, player);
             for (var season = 0; season < 6; season++)
             {
                 royale.CatchUp();
                 for (var fight = 0; fight < 4; fight++) royale.End(BattleType.BATTLE_PVP, true);
-                var now = world.Passed;
+                var now = context.Passed;
                 foreach (var days in looks)
                 {
-                    world.Passed = now + TimeSpan.FromDays(days);
+                    context.Passed = now + TimeSpan.FromDays(days);
                     royale.CatchUp();
                 }
-                world.Passed = now;
+                context.Passed = now;
                 if (!staysAway) royale.CatchUp();
-                world.Passed += TimeSpan.FromDays(Rules.season_days);
+                context.Passed += TimeSpan.FromDays(Rules.season_days);
             }
             royale.CatchUp();
             return (player.Royale.Rank, player.Royale.Exp, player.Presents.Sum(present => present.Count));
@@ -356,24 +356,24 @@ public sealed class ClockTests : ServerFixture
         var fastest = master.Players.Max(rival => rival.fights);
         await Royale();
         // One point more than the busiest of the others has by then.
-        Server.Trial.Rank(10, 28 * fastest * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / 3 + 1);
+        Server.Cheats.Rank(10, 28 * fastest * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / 3 + 1);
         Clock.Pass(TimeSpan.FromDays(days));
         Assert.Equal(1, (await Royale()).battle_total_reward_info!.rank_no);
 
         var clock = new TestClock();
-        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = clock });
+        var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = clock });
         int AfterAll(int days) => days * fastest / EventRanking.FightsOfBoss * EventRanking.BossPoints + 100;
-        var season = new RankingRecord { SeasonStart = world.Now.Date, Halves = true, Points = AfterAll(28), FirstPoints = AfterAll(14) };
+        var season = new RankingRecord { SeasonStart = context.Now.Date, Halves = true, Points = AfterAll(28), FirstPoints = AfterAll(14) };
         var player = new Account { UserId = "1", Rankings = { [Stall] = season } };
         clock.Pass(TimeSpan.FromDays(days));
-        Assert.Equal(0, new EventRanking(world, player, world.Master.Events[Stall]).Points(EventRanking.Period.Whole));
+        Assert.Equal(0, new EventRanking(context, player, context.Master.Events[Stall]).Points(EventRanking.Period.Whole));
         Assert.All(player.Presents, present => Assert.EndsWith("　1位", present.Title));
         Assert.NotEmpty(player.Presents);
 
         // The others' points follow from the tables, which may change: what was paid isn't paid again.
         var paid = player.Presents.Count;
         (season.Place, season.FirstPlace, season.SecondPlace) = (50, 50, 50);
-        EventRanking.PayAll(world, player);
+        EventRanking.PayAll(context, player);
         Assert.Equal(paid, player.Presents.Count);
     }
 }

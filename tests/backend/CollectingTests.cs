@@ -32,7 +32,7 @@ public sealed class CollectingTests : ServerFixture
         await Client.Begin();
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         var mission = (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission")).mission_type_list[int.Parse(type) - 1].mission_list[0].mission_id;
-        Server.Trial.Pass(time);
+        Server.Cheats.Pass(time);
         Assert.Contains(why, (await Client.Post("user_mission_reward", "mission_type_id", type, "mission_ids", Json.Write(new[] { mission }))).error_msg);
     }
 
@@ -48,8 +48,8 @@ public sealed class CollectingTests : ServerFixture
         Assert.Equal("1", Assert.Single(opened.present_type_list[4].present_list).receive_flag);
         Assert.Empty((await Receive(present.present_id)).receive_list);
 
-        Server.Trial.Send("金のタクト");
-        Server.Trial.Give("星飾りの杖×1000");
+        Server.Cheats.Send("金のタクト");
+        Server.Cheats.Give("星飾りの杖×1000");
         var piece = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[2].present_list.Single().present_id;
         var refused = await Receive(piece);
         Assert.Empty(refused.receive_list);
@@ -61,8 +61,8 @@ public sealed class CollectingTests : ServerFixture
     public async Task The_history_begins_with_what_was_received_last_however_long_it_had_waited()
     {
         await Client.Begin();
-        Server.Trial.Send("金のタクト");
-        for (var i = 0; i < 30; i++) Server.Trial.Send("GOLD×100");
+        Server.Cheats.Send("金のタクト");
+        for (var i = 0; i < 30; i++) Server.Cheats.Send("GOLD×100");
         async Task<string[]> Waiting(int tab) =>
             [.. (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[tab].present_list.Select(present => present.present_id)];
         await Receive(await Waiting(1));

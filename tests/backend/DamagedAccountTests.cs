@@ -64,12 +64,12 @@ public sealed class DamagedAccountTests : ServerFixture
     async Task<JsonObject> Play()
     {
         await Client.Begin();
-        Server.Trial.Open("10000201");
-        Server.Trial.Open("30000108");
-        Server.Trial.Give("ジェム×5000, くすくす笑いの宝珠×2, 星飾りの杖×2, いかりの面×3, 召喚の半券×50, GOLD×10000");
-        Server.Trial.Send("星飾りの杖, GOLD×100");
-        Server.Trial.Cast(60, Names("0A000010", "06000020"));
-        Server.Trial.Friends(3);
+        Server.Cheats.Open("10000201");
+        Server.Cheats.Open("30000108");
+        Server.Cheats.Give("ジェム×5000, くすくす笑いの宝珠×2, 星飾りの杖×2, いかりの面×3, 召喚の半券×50, GOLD×10000");
+        Server.Cheats.Send("星飾りの杖, GOLD×100");
+        Server.Cheats.Cast(60, Names("0A000010", "06000020"));
+        Server.Cheats.Friends(3);
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         await Client.Post("user_serial_entry", "serial_code", "SOUP");
         await Client.Post("user_news", "news_id", "1");

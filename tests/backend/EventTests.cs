@@ -12,8 +12,8 @@ public sealed class EventTests : ServerFixture
     async Task Enter()
     {
         await Client.Begin();
-        Server.Trial.Open(Boss);
-        Server.Trial.Give("いかりの面×3, なきの面");
+        Server.Cheats.Open(Boss);
+        Server.Cheats.Give("いかりの面×3, なきの面");
     }
 
     Task<ApiRecords.ResultInfo> Call(params string[] masks) =>
@@ -61,7 +61,7 @@ public sealed class EventTests : ServerFixture
         Assert.Contains("野次の総合", paid);
         Assert.Equal(paid, await Home());
 
-        Server.Trial.Rank(4, 100);
+        Server.Cheats.Rank(4, 100);
         Clock.Pass(TimeSpan.FromDays(Rules.season_days));
         var more = await Home();
         Assert.Contains("ミレルロワイヤル", more);
@@ -98,7 +98,7 @@ public sealed class EventTests : ServerFixture
         await Call(Anger, Anger, Anger);
         var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", log);
-        Server.Trial.Give("迷兎の懐中時計, いかりの面×3");
+        Server.Cheats.Give("迷兎の懐中時計, いかりの面×3");
         Assert.Equal("0", (await Page()).quest_list.Find(quest => quest.quest_id == Boss)!.skip_flag);
         string[] run = ["quest_id", Boss, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
         Assert.Contains("時間加速", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_msg);
@@ -113,7 +113,7 @@ public sealed class EventTests : ServerFixture
     public async Task WhoReadsAnEventToItsEndIsPaidOnce(string group, string lastScene)
     {
         await Client.Begin();
-        Server.Trial.Open(lastScene);
+        Server.Cheats.Open(lastScene);
         async Task<UserQuestDto.UserQuestInfo> Look() =>
             await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", group);
         var page = await Look();
@@ -136,10 +136,10 @@ public sealed class EventTests : ServerFixture
     public async Task WhoHasReadAnEventLongAgoFindsTheRewardInTheBox()
     {
         await Client.Begin();
-        Server.Trial.Open("30000209");
+        Server.Cheats.Open("30000209");
         var saved = new SavedAccount(Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single());
         saved.Account.Quests["30000209"] = new() { Plays = 1, Clears = 1 };
-        saved.Keep();
+        saved.Save();
         Restart();
         for (var i = 0; i < 2; i++)
         {
@@ -162,7 +162,7 @@ public sealed class EventTests : ServerFixture
     /// <summary>Starts a quest and wins it.</summary>
     async Task<UserQuestDto.UserQuestEndInfo> Win(string quest, params string[] masks)
     {
-        Server.Trial.Give("灯り油・大×1");
+        Server.Cheats.Give("灯り油・大×1");
         var start = await Client.Post("user_quest_start", "quest_id", quest, "total_quest_count", "1", "party_id", "1", "friend_user_id", "0",
             "friend_style_id", "0", "item_ids", masks.Length == 0 ? "" : Json.Write(masks));
         Assert.Equal(("0", ""), (start.error_code, start.error_msg));
@@ -180,15 +180,15 @@ public sealed class EventTests : ServerFixture
     public async Task EachHalfHasPointsOfItsOwnAndPaysAtItsEnd()
     {
         await Enter();
-        Server.Trial.Give("いかりの面×9");
+        Server.Cheats.Give("いかりの面×9");
         await Win(Boss, Anger, Anger, Anger);
         Assert.Equal(("0", 100, 100, 0), await Standing());
-        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        Server.Cheats.Pass($"{master.Rules.season_days / 2}d");
         await Win(Boss, Anger, Anger, Anger);
         await Win(Boss, Anger, Anger, Anger);
         Assert.Equal(("0", 300, 100, 200), await Standing());
         Assert.Equal(["野次の前半"], await Paid());
-        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        Server.Cheats.Pass($"{master.Rules.season_days / 2}d");
         Assert.Equal(("0", 0, 0, 0), await Standing());
         Assert.Equal(["野次の前半", "野次の後半", "野次の総合"], await Paid());
 
@@ -211,10 +211,10 @@ public sealed class EventTests : ServerFixture
         File.WriteAllText(file, File.ReadAllText(file).Replace("\"Halves\":true,", ""));
         Restart();
         Assert.Equal("1", (await Page()).single_ranking_flag);
-        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        Server.Cheats.Pass($"{master.Rules.season_days / 2}d");
         await Page();
         Assert.Empty(await Paid());
-        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        Server.Cheats.Pass($"{master.Rules.season_days / 2}d");
         Assert.Equal(("0", 0, 0, 0), await Standing());
         Assert.Equal(["お面屋の三つの面"], await Paid());
     }
@@ -244,7 +244,7 @@ public sealed class EventTests : ServerFixture
             await Win(usual);
         }
         Assert.Equal((true, 1), await Look());
-        Server.Trial.Give("迷兎の懐中時計");
+        Server.Cheats.Give("迷兎の懐中時計");
         Assert.Contains("時間加速", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_msg);
         var found = Assert.Single((await Win(rare)).quest_reward_list);
         Assert.Equal(2, found.reward_count);
@@ -259,7 +259,7 @@ public sealed class EventTests : ServerFixture
     public async Task OneOfTheBossesPaysDoubleAsItsBalloonSays()
     {
         await Enter();
-        Server.Trial.Give("いかりの面×150");
+        Server.Cheats.Give("いかりの面×150");
         var page = await Page();
         Assert.Equal(2, page.chance_type_boss_id);
         var usual = master.Quests[Boss].rewards[0].Count;
@@ -283,10 +283,10 @@ public sealed class EventTests : ServerFixture
         await Call(Anger, Anger, Anger);
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss,
             "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
-        Server.Trial.Pass("2d");
+        Server.Cheats.Pass("2d");
         Assert.True(await Top() > first);
 
-        Server.Trial.Pass($"{master.Rules.season_days}d");
+        Server.Cheats.Pass($"{master.Rules.season_days}d");
         Assert.Equal(0, (await Page()).point);
         var presents = await Client.Get<UserPresentDto.UserPresentInfo>("user_present");
         Assert.Contains(presents.present_type_list[0].present_list, present => present.title.StartsWith("野次の総合"));
@@ -301,7 +301,7 @@ public sealed class EventTests : ServerFixture
     {
         const string soup = "300002", pages = "10000303";
         await Client.Begin();
-        Server.Trial.Open(pages);
+        Server.Cheats.Open(pages);
         Assert.Equal((false, false, false), await Told());
         await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", master.Quests[pages].story_id);
         Assert.Equal((true, true, true), await Told());
@@ -317,7 +317,7 @@ public sealed class EventTests : ServerFixture
     public async Task AKeyOpensADoorUntilMidnightAndIsNotSpentTwice()
     {
         await Client.Begin();
-        Server.Trial.Give("大扉の合鍵×2");
+        Server.Cheats.Give("大扉の合鍵×2");
         var doors = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
         var shut = doors.quest_group_list.First(door => door.open_flag == "0").quest_group_id;
         var opened = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_open", "quest_type_id", "4", "quest_group_id", shut);
@@ -330,8 +330,8 @@ public sealed class EventTests : ServerFixture
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", run);
         var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", shut + "01", "battle_info", log);
-        Server.Trial.Give("迷兎の懐中時計");
-        Server.Trial.Pass("7d");
+        Server.Cheats.Give("迷兎の懐中時計");
+        Server.Cheats.Pass("7d");
         Assert.Contains("大扉の合鍵", (await Client.Post("user_quest_start", run)).error_msg);
         Assert.Contains("大扉の合鍵", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_msg);
         var later = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");

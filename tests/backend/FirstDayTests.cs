@@ -97,7 +97,7 @@ public sealed class FirstDayTests : ServerFixture
     {
         await Client.Begin();
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
-        Server.Trial.Pass("1d");
+        Server.Cheats.Pass("1d");
         var calendar = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).login_bonus_list[0];
         Assert.Equal("赤・青・緑の書き抜き", calendar.bonus_list[1].reward_info.reward_name);
     }

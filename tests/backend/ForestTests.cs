@@ -8,7 +8,7 @@ public sealed class ForestTests : ServerFixture
     async Task<UserQuestDto.UserDungeonInfo> Enter()
     {
         await Client.Begin();
-        Server.Trial.Open(AfterTheFirstAct);
+        Server.Cheats.Open(AfterTheFirstAct);
         return await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", Wood);
     }
 

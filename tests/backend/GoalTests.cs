@@ -34,7 +34,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["skip"] = async () =>
         {
-            Server.Trial.Give("迷兎の懐中時計");
+            Server.Cheats.Give("迷兎の懐中時計");
             await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", ["quest_id", HardFight, .. alone, "last_skip_flag", "1"]);
         },
         ["floor"] = async () => await Climb(),
@@ -51,7 +51,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["royale"] = async () =>
         {
-            Server.Trial.Rank(2, 400);
+            Server.Cheats.Rank(2, 400);
             var fight = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
             await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", "battle_user_id", fight.battle_user_info!.user_id, "status", "1");
         },
@@ -69,17 +69,17 @@ public sealed class GoalTests : ServerFixture
 
         ["draw"] = async () =>
         {
-            Server.Trial.Give("ジェム×100");
+            Server.Cheats.Give("ジェム×100");
             await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id", "100022", "gacha_count", "1");
         },
         ["exchange"] = async () =>
         {
-            Server.Trial.Give("屋台の木札×10");
+            Server.Cheats.Give("屋台の木札×10");
             await Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "2", "shop_id", "120006", "buy_count", "1");
         },
         ["styles"] = () =>
         {
-            Server.Trial.Give("化けくらべのたぬき");
+            Server.Cheats.Give("化けくらべのたぬき");
             return Task.CompletedTask;
         },
 
@@ -93,14 +93,14 @@ public sealed class GoalTests : ServerFixture
         },
         ["revolution"] = async () =>
         {
-            Server.Trial.Cast(99, Names(Teller));
+            Server.Cheats.Cast(99, Names(Teller));
             await Client.Get<UserStyleDto.UserStyleRevolution>("user_style_revolution", "style_id", Teller);
         },
         ["gift"] = Give,
         ["giftlv"] = () => Repeat(3, Give),
         ["skill"] = async () =>
         {
-            Server.Trial.Give("芸の写し");
+            Server.Cheats.Give("芸の写し");
             var room = (await Room()).style_list;
             var known = room.Find(style => style.style_id == Teller)!.skill_list.ConvertAll(skill => skill.skill_id);
             var lesson = room.Find(style => style.style_id == Other)!.skill_list.First(skill => skill is { skill_type_id: 1, open_flag: "1" }
@@ -110,7 +110,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["orb"] = async () =>
         {
-            Server.Trial.Give("手拍子の宝珠");
+            Server.Cheats.Give("手拍子の宝珠");
             var room = await Room();
             var skill = room.style_list.Find(style => style.style_id == Teller)!.skill_list.First(skill => skill.orb_display_flag == "1");
             await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", Teller,
@@ -134,7 +134,7 @@ public sealed class GoalTests : ServerFixture
 
     async Task Win(string quest, params string[] party)
     {
-        Server.Trial.Give("灯り油・大");
+        Server.Cheats.Give("灯り油・大");
         await Client.Get<UserQuestDto.UserStamina>("user_stamina", "item_id", CommonConstants.ITEM_STAMINA_L_ID, "item_count", "1");
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. alone, .. party]);
         var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
@@ -156,20 +156,20 @@ public sealed class GoalTests : ServerFixture
 
     async Task Raise(string call, string material, int count, params string[] more)
     {
-        Server.Trial.Give($"{material}×{count}, GOLD×10000");
+        Server.Cheats.Give($"{material}×{count}, GOLD×10000");
         var bill = (await Room()).item_list!.Find(item => item.item_name == material)!.Of(count);
         await Client.Get<UserStyleDto.UserStyleUpdateInfo>(call, ["style_id", Other, "item_list", Json.Write(new[] { bill }), .. more]);
     }
 
     async Task Give()
     {
-        Server.Trial.Give("つづきのある絵本");
+        Server.Cheats.Give("つづきのある絵本");
         await Client.Get<UserStyleDto.UserStyleUpdateInfo>("user_style_gift", "style_id", Teller, "item_id", "500001");
     }
 
     async Task Work(string call, string material)
     {
-        Server.Trial.Give(material + ", GOLD×10000");
+        Server.Cheats.Give(material + ", GOLD×10000");
         var room = await Room();
         await Client.Get<UserEqDto.UserEqUpdateInfo>(call, "user_eq_id", room.eq_list.Find(piece => piece.eq_id == Weapon)!.user_eq_id,
             "user_eq_ids", "[]", "item_ids", Json.Write(new[] { room.item_list!.Find(item => item.item_name == material)!.item_id }));
@@ -181,12 +181,12 @@ public sealed class GoalTests : ServerFixture
         var untried = master.Missions.Select(mission => mission.counted).Except(ways.Keys).ToList();
         Assert.True(untried.Count == 0, $"Say above, in ways, what a player does for: {string.Join(", ", untried)}");
         await Client.Begin();
-        Server.Trial.Open(StallFight);
-        Server.Trial.Open(FirstActEnd);
-        Server.Trial.Open(HardFight);
-        Server.Trial.Give($"{Names(Other)}, 三日月の弓");
+        Server.Cheats.Open(StallFight);
+        Server.Cheats.Open(FirstActEnd);
+        Server.Cheats.Open(HardFight);
+        Server.Cheats.Give($"{Names(Other)}, 三日月の弓");
         // A new week, so that nothing of the first evening counts any more.
-        Server.Trial.Pass("8d");
+        Server.Cheats.Pass("8d");
 
         var before = await Progress();
         // Opening the missions counts as a login.

@@ -22,7 +22,7 @@ public sealed class HostileTests : ServerFixture
         var errors = new List<string>();
         void Note(LogLine line)
         {
-            if (line.Place.StartsWith("RequestFrame")) errors.Add(line.Text);
+            if (line.Place.StartsWith("RequestPipeline")) errors.Add(line.Text);
         }
 
 

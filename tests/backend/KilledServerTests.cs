@@ -88,9 +88,9 @@ public sealed class KilledServerTests
         {
             port = server.Port;
             await client.Begin();
-            server.Trial.Open(quest);
-            server.Trial.Give("ジェム×1000000, 屋台の木札×1000000");
-            for (var i = 0; i < 200; i++) server.Trial.Send("なきの面");
+            server.Cheats.Open(quest);
+            server.Cheats.Give("ジェム×1000000, 屋台の木札×1000000");
+            for (var i = 0; i < 200; i++) server.Cheats.Send("なきの面");
         }
         // Enough stamina for all these fights.
         File.WriteAllText(Saved(), Regex.Replace(File.ReadAllText(Saved()), """(?<="Stamina":{"Points":)\d+""", "1000000000"));
@@ -208,7 +208,7 @@ public sealed class KilledServerTests
     public void WhereAGameIsPlayedNoServerStarts()
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
-        using (FolderKey.Take(folder, answer => answer(false)))
+        using (FolderLock.Take(folder, answer => answer(false)))
         {
             using var server = Start(folder);
             server.StandardInput.Close();

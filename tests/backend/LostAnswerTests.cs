@@ -56,8 +56,8 @@ public sealed class LostAnswerTests : ServerFixture
     async Task<Deed> Prepare(string name)
     {
         await Client.Begin();
-        Server.Trial.Open(Quest);
-        Server.Trial.Give("ジェム×1000, GOLD×10000, 屋台の木札×100, 赤の台本×3, 迷兎の懐中時計×3");
+        Server.Cheats.Open(Quest);
+        Server.Cheats.Give("ジェム×1000, GOLD×10000, 屋台の木札×100, 赤の台本×3, 迷兎の懐中時計×3");
         if (deeds[name].Before is { } before) await before(this);
         return deeds[name];
     }
@@ -142,7 +142,7 @@ public sealed class LostAnswerTests : ServerFixture
     public async Task An_old_victory_wins_no_new_fight(string start, string end)
     {
         await Client.Begin();
-        Server.Trial.Open(Quest);
+        Server.Cheats.Open(Quest);
         var enemy = (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_user_list[0].user_id;
         string[] fight = [.. run, "battle_user_id", enemy];
         var begun = new List<string>();
@@ -181,7 +181,7 @@ public sealed class LostAnswerTests : ServerFixture
     public async Task Whoever_has_left_is_told_what_came_and_where_it_lies(string sold, string? name, string boxed)
     {
         await Prepare("exchange");
-        Server.Trial.Give("召喚の半券×10");
+        Server.Cheats.Give("召喚の半券×10");
         var number = await Lose(new("user_shop_buy", ["buy_type_id", "2", "shop_id", sold, "buy_count", "1"], _ => 0));
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
         Assert.Equal((name ?? Names(sold), 1, boxed), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count, told.present_flag));
@@ -198,7 +198,7 @@ public sealed class LostAnswerTests : ServerFixture
     {
         const string things = "麦わらの庭師, 段ボールの胸当て, 息をのむ宝珠, 紙ひこうきの陣, 赤の台本";
         await Client.Begin();
-        Server.Trial.Send(things);
+        Server.Cheats.Send(things);
         var presents = Json.Write(new SavedAccount(File).Account.Presents.ConvertAll(present => present.Id));
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(await Lose(new("user_present_receive", ["present_ids", presents], _ => 0)), true)).data)!;
         Assert.Empty(things.Split(", ").Except(told.reward_list.Select(thing => thing.reward_name)));
@@ -220,7 +220,7 @@ public sealed class LostAnswerTests : ServerFixture
     public async Task What_a_story_has_brought_is_told_of_once_and_lies_in_the_box()
     {
         await Prepare("vote");
-        Server.Trial.Open("10000201");
+        Server.Cheats.Open("10000201");
         var number = await Lose(new("user_story", ["story_id", "10002000011"], _ => 0));
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
         Assert.Equal(["ジェム×10", "麦わらの庭師×1"], told.reward_list.Select(thing => $"{thing.reward_name}×{thing.reward_count}").Order());
@@ -252,7 +252,7 @@ public sealed class LostAnswerTests : ServerFixture
         await Client.Begin();
         var before = await Royale();
         var number = await Lose(new("user_battle_start", ["battle_user_id", before.battle_user_list[0].user_id, "party_id", "1"], _ => 0));
-        Server.Trial.Pass(later);
+        Server.Cheats.Pass(later);
         Assert.NotNull(Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!.return_list);
         Assert.Equal(before.battle_count, (await Royale()).battle_count);
 
@@ -266,8 +266,8 @@ public sealed class LostAnswerTests : ServerFixture
     public async Task A_fight_that_nobody_has_entered_gives_back_what_it_cost_once(string paid, params string[] named)
     {
         await Client.Begin();
-        Server.Trial.Open(Masked);
-        Server.Trial.Give("いかりの面×3");
+        Server.Cheats.Open(Masked);
+        Server.Cheats.Give("いかりの面×3");
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         var before = Bag();
         var number = await Lose(new("user_quest_start",

@@ -76,8 +76,8 @@ public sealed class NeighboursTests : ServerFixture
     public async Task A_fight_that_a_move_cuts_short_costs_nothing_and_brings_nothing()
     {
         await Client.Begin();
-        Server.Trial.Open("10000102");
-        Server.Trial.Give("ジェム×10");
+        Server.Cheats.Open("10000102");
+        Server.Cheats.Give("ジェム×10");
         var code = (await Client.LogIn()).trancefar_id;
         await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
         var before = await Bag(Client);
@@ -111,7 +111,7 @@ public sealed class NeighboursTests : ServerFixture
         await other.LogIn();
         for (var i = 0; i < 5; i++) await other.Post("user_data_copy", "trancefar_id", code, "pass", $"Abcd123{(i + 5) % 10}0");
         Assert.NotEqual("0", (await other.Post("user_data_copy", "trancefar_id", code, "pass", "Abcd1234")).error_code);
-        Server.Trial.Pass("11m");
+        Server.Cheats.Pass("11m");
         Assert.Equal("0", (await other.Post("user_data_copy", "trancefar_id", code, "pass", "Abcd1234")).error_code);
     }
 }

@@ -17,7 +17,7 @@ public sealed class PartyTests : ServerFixture
     public async Task Members_come_move_and_change_places_but_nobody_twice()
     {
         await Client.Begin();
-        Server.Trial.Give(Names("01000020", "02000010", "03000010"));
+        Server.Cheats.Give(Names("01000020", "02000010", "03000010"));
         Assert.Equal(["0", "01000020", "0", "0", "0"], await Put(2, "01000020"));
         Assert.Equal(["0", "01000020", "02000010", "0", "0"], await Put(3, "02000010"));
         Assert.Equal(["0", "02000010", "01000020", "0", "0"], await Put(2, "02000010"));
@@ -40,7 +40,7 @@ public sealed class PartyTests : ServerFixture
     public async Task The_server_fills_a_party_with_the_strongest_one_of_each_Mirel()
     {
         await Client.Begin();
-        Server.Trial.Give("どんでん返しの魔女, 化けくらべのたぬき");
+        Server.Cheats.Give("どんでん返しの魔女, 化けくらべのたぬき");
         async Task<ApiRecords.ResultInfo> Fill(string colour) => await Client.Post("user_party_update", "party_id", "2", "auto_type_id", colour);
         var any = Json.Read<UserPartyDto.UserPartyInfoUpdate>((await Fill("9")).data)!.party_info;
         Assert.Equal(5, any.party_style_list.Select(member => member.chara_id).Distinct().Count());
@@ -55,7 +55,7 @@ public sealed class PartyTests : ServerFixture
     public async Task No_role_is_filled_three_times_while_others_wait()
     {
         await Client.Begin();
-        Server.Trial.Give("押し花の薬草師, おもちゃ箱の医者, 紙吹雪の雨ふらし, しおり配りの妖精, 氷上の決闘者, 物忘れの老騎士");
+        Server.Cheats.Give("押し花の薬草師, おもちゃ箱の医者, 紙吹雪の雨ふらし, しおり配りの妖精, 氷上の決闘者, 物忘れの老騎士");
         var members = Members(await Client.Get<UserPartyDto.UserPartyInfoUpdate>("user_party_update", "party_id", "2", "auto_type_id", "9"));
         var roles = (await Client.Get<UserStyleDto.LocalStyleInfo>("user_style")).style_list.Where(style => members.Contains(style.style_id))
             .CountBy(style => style.style_role_id).ToList();
@@ -79,14 +79,14 @@ public sealed class PartyTests : ServerFixture
         await Change("2", "1", (await OnStage())[0]);
         await Change("2", "1", "0");
         var first = await OnStage();
-        Server.Trial.Give("旅立ちの語り部, 激辛なべの料理番, 一本足のかかし, 物忘れの老騎士");
+        Server.Cheats.Give("旅立ちの語り部, 激辛なべの料理番, 一本足のかかし, 物忘れの老騎士");
         var full = await OnStage();
         Assert.Equal(first.TakeWhile(style => style != "0"), full.Take(first.Count(style => style != "0")));
         Assert.DoesNotContain("0", full);
         Assert.Equal(5, full.Select(style => style[..2]).Distinct().Count());
 
         await Change("1", "5", "0");
-        Server.Trial.Give("麦わらの庭師");
+        Server.Cheats.Give("麦わらの庭師");
         Assert.Equal(full.Take(4).Append("0"), await OnStage());
     }
 

@@ -26,7 +26,7 @@ public sealed class PosterTests : ServerFixture
         await Client.Begin();
         for (var visit = 1; visit <= 7; visit++)
         {
-            Server.Trial.Pass("1d");
+            Server.Cheats.Pass("1d");
             var hung = (await Posters()).FindAll(poster => poster.banner_type_id != AtLogin);
             Assert.Equal(2, hung.Select(Goal).Distinct().Count());
         }
@@ -49,7 +49,7 @@ public sealed class PosterTests : ServerFixture
         var shown = new List<string>();
         for (var visit = 1; visit <= 40; visit++)
         {
-            Server.Trial.Pass("1d");
+            Server.Cheats.Pass("1d");
             shown.AddRange((await Posters()).Where(poster => poster.link_type_id == Projector).Select(poster => poster.load_url));
         }
         Assert.NotEmpty(shown);

@@ -24,8 +24,8 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task A_quest_runs_by_itself_once_it_was_won_and_paid_for()
     {
         await Client.Begin();
-        Server.Trial.Open("10000106");
-        Server.Trial.Give("迷兎の懐中時計×2");
+        Server.Cheats.Open("10000106");
+        Server.Cheats.Give("迷兎の懐中時計×2");
         // Cleared, but without any of its aims.
         Assert.Equal("1000", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_code);
         await Win(Quest, 60);
@@ -47,12 +47,12 @@ public sealed class QuestRulesTests : ServerFixture
     [Fact]
     public void Every_quest_can_be_opened()
     {
-        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = Clock });
-        Assert.All(world.Master.Quests, quest =>
+        var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = Clock });
+        Assert.All(context.Master.Quests, quest =>
         {
             var player = new Account { UserId = "1", Name = "ミオ" };
-            player.Settle(world.Master);
-            var book = new QuestBook(world, player);
+            player.Settle(context.Master);
+            var book = new QuestBook(context, player);
             book.Open(quest);
             Assert.Equal((null, false), (book.Why(quest), book.IsCleared(quest.quest_id)));
         });
@@ -67,7 +67,7 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task A_locked_scene_tells_what_it_waits_for(string opened, string story, string reason)
     {
         await Client.Begin();
-        Server.Trial.Open(opened);
+        Server.Cheats.Open(opened);
         Assert.StartsWith(reason, (await Client.Post("user_story", "story_id", story)).error_msg);
     }
 
@@ -77,7 +77,7 @@ public sealed class QuestRulesTests : ServerFixture
     {
         const string teller = "01000010", story = "20000100021";
         await Client.Begin();
-        Server.Trial.Give("つづきのある絵本×20");
+        Server.Cheats.Give("つづきのある絵本×20");
         for (var hearts = 0; hearts < CommonConstants.GIFT_STORY_LV;)
         {
             Assert.Contains("なじみ度3で", (await Client.Post("user_story", "story_id", story)).error_msg);
@@ -96,7 +96,7 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task The_stages_of_a_Style_bring_what_their_cards_show(string style)
     {
         await Client.Begin();
-        Server.Trial.Cast(80, Names(style));
+        Server.Cheats.Cast(80, Names(style));
         var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "2", "quest_group_id", style);
         var quest = road.quest_list.First(quest => quest.story_flag == "0" && quest.status == (int)QuestStatus.NEW);
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest.quest_id, .. run[2..]]);
@@ -115,8 +115,8 @@ public sealed class QuestRulesTests : ServerFixture
     {
         const string scene = "10000104";
         await Client.Begin();
-        Server.Trial.Open(scene);
-        if (isKnown) Server.Trial.Cast(1, "市場の呼び売り");
+        Server.Cheats.Open(scene);
+        if (isKnown) Server.Cheats.Cast(1, "市場の呼び売り");
         var quest = (await Road()).quest_list.Find(quest => quest.quest_id == scene)!;
         await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id);
         var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
@@ -132,7 +132,7 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task Each_wave_has_its_music(string quest, string music)
     {
         await Client.Begin();
-        Server.Trial.Open(quest);
+        Server.Cheats.Open(quest);
         var fight = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. run[2..]]);
         Assert.Equal(music, string.Join(' ', fight.battle_step_list.Select(wave => wave.bgm_no)));
     }
@@ -142,7 +142,7 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task Chests_of_a_chapter_are_given_once()
     {
         await Client.Begin();
-        Server.Trial.Open("10000108");
+        Server.Cheats.Open("10000108");
         var clocks = Count((await Road()).item_list!, Clocks);
         foreach (var (quest, seconds, chest) in new[] { ("10000102", 10, 0), ("10000105", 10, 0), ("10000106", 10, 10), ("10000106", 10, 10) })
         {
@@ -159,8 +159,8 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task The_end_of_an_act_tells_what_it_has_opened(bool manyEvenings, string act, string news)
     {
         await Client.Begin();
-        if (manyEvenings) Server.Trial.Open(act == Chapter ? "10000114" : "10000313");
-        Server.Trial.Give("灯り油・大×9");
+        if (manyEvenings) Server.Cheats.Open(act == Chapter ? "10000114" : "10000313");
+        Server.Cheats.Give("灯り油・大×9");
         var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", act);
         var told = new List<string>();
         foreach (var quest in road.quest_list.Where(quest => quest.status != (int)QuestStatus.CLEAR))
@@ -177,7 +177,7 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task A_fight_that_nobody_ended_is_told_of_once()
     {
         await Client.Begin();
-        Server.Trial.Open(Quest);
+        Server.Cheats.Open(Quest);
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", Quest, .. run[2..]]);
         var (told, again) = (await Start(), await Start());
         Assert.Contains("「止まった花火」", told);
@@ -195,8 +195,8 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task Nobody_starts_without_a_party_with_a_friend_who_left_or_behind_a_lock(string key, string value)
     {
         await Client.Begin();
-        Server.Trial.Open(Quest);
-        Server.Trial.Give("灯り油・小×1");
+        Server.Cheats.Open(Quest);
+        Server.Cheats.Give("灯り油・小×1");
         var before = (await Road()).user_info.stamina;
         string[] keys = [.. run];
         keys[Array.IndexOf(keys, key) + 1] = value;
@@ -208,8 +208,8 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task A_lamp_is_filled_to_its_brim_for_jewels_and_beyond_it_with_oil()
     {
         await Client.Begin();
-        Server.Trial.Open(Quest);
-        Server.Trial.Give("ジェム×100, 灯り油・中×1");
+        Server.Cheats.Open(Quest);
+        Server.Cheats.Give("ジェム×100, 灯り油・中×1");
         async Task<string> Fill(string item) => (await Client.Post("user_stamina", "item_id", item, "item_count", "1")).error_code;
 
         Assert.Equal("1000", await Fill(CommonConstants.ITEM_FREE_MONEY_ID));
@@ -233,7 +233,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal([1, 2, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
         // A locked entry can be opened, and says there what it waits for.
         Assert.All(kinds.quest_group_list, kind => Assert.Equal("1", kind.open_flag));
-        Server.Trial.Open(Quest);
+        Server.Cheats.Open(Quest);
         kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
         // The fourth event waits for a scene of the last act.
         Assert.Equal([1, 2, 3, 3, 3, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));

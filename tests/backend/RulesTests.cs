@@ -79,7 +79,7 @@ public sealed class RulesTests : ServerFixture
     [Fact]
     public void RecordsFollowEveryChange()
     {
-        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
+        var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
         var style = new OwnedStyle { Id = "01000010", Rarity = 3 };
         var weapon = new OwnedEquipment { UserEqId = "1", Id = "1001" };
         var player = new Account { UserId = "1", Styles = [style], Equipment = [weapon] };
@@ -97,8 +97,8 @@ public sealed class RulesTests : ServerFixture
         })
         {
             change();
-            Assert.True(seen.Add(Json.Write(new PlayerRecords(world, player).Styles())));
-            Assert.False(seen.Add(Json.Write(new PlayerRecords(world, player).Styles())));
+            Assert.True(seen.Add(Json.Write(new PlayerRecords(context, player).Styles())));
+            Assert.False(seen.Add(Json.Write(new PlayerRecords(context, player).Styles())));
         }
     }
 

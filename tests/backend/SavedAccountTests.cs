@@ -59,8 +59,8 @@ public sealed class SavedAccountTests : ServerFixture
     public async Task An_older_account_goes_on_with_its_day_and_is_paid_for_it_once(int later, params string[] undated)
     {
         await Client.Begin();
-        Server.Trial.Open("40000101");
-        Server.Trial.Give("大扉の合鍵");
+        Server.Cheats.Open("40000101");
+        Server.Cheats.Give("大扉の合鍵");
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         var doors = await Doors();
         var shut = doors.FindIndex(door => door.open_flag == "0");
@@ -105,7 +105,7 @@ public sealed class SavedAccountTests : ServerFixture
     public async Task A_damaged_file_is_brought_back_by_its_copy(double left)
     {
         await Client.Begin();
-        Server.Trial.Give("GOLD×12345");
+        Server.Cheats.Give("GOLD×12345");
         var gold = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold;
         Server.Dispose();
         var (file, content) = (File, System.IO.File.ReadAllBytes(File));

@@ -84,7 +84,7 @@ public sealed class ShopTests : ServerFixture
     public async Task Things_are_exchanged_as_long_as_there_are_any_and_they_can_be_paid()
     {
         await Client.Begin();
-        Server.Trial.Give("屋台の木札×1000, 召喚の半券×100");
+        Server.Cheats.Give("屋台の木札×1000, 召喚の半券×100");
         Task<UserShopDto.UserShopInfo> Exchange(string id, int count) =>
             Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "2", "shop_id", id, "buy_count", $"{count}");
 
@@ -100,7 +100,7 @@ public sealed class ShopTests : ServerFixture
         Assert.Equal("4", (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2")).shop_group_list[1].shop_list[0].limit_count);
 
         // This can be bought only once, ever.
-        Server.Trial.Give("dezaの絵の具×300");
+        Server.Cheats.Give("dezaの絵の具×300");
         var paints = await Exchange("130031", 1);
         Assert.Equal("0", paints.shop_group_list[2].shop_list.Find(one => one.shop_id == "130031")!.limit_count);
         Clock.Pass(TimeSpan.FromDays(400));

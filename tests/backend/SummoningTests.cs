@@ -32,7 +32,7 @@ public sealed class SummoningTests : ServerFixture
         Assert.EndsWith("あと1回", await Left());
         await Draw("100021");
         Assert.EndsWith("あと0回", await Left());
-        Server.Trial.Pass("1d");
+        Server.Cheats.Pass("1d");
         Assert.EndsWith("あと1回", await Left());
     }
 
@@ -41,14 +41,14 @@ public sealed class SummoningTests : ServerFixture
     public async Task The_rates_that_are_shown_are_those_that_are_drawn()
     {
         await Client.Begin();
-        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Seed = 3 });
-        var book = new GachaBook(world, new Account { UserId = "1" });
+        var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Seed = 3 });
+        var book = new GachaBook(context, new Account { UserId = "1" });
         var groups = (await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha", "platform_id", "1")).gacha_group_list;
         groups.AddRange((await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha", "gacha_type_id", "7")).gacha_group_list);
         Assert.Equal(11, groups.Count);
         foreach (var group in groups)
         {
-            var rolled = Enumerable.Range(0, Draws).Select(_ => book.Roll(world.Master.GachaGroups[group.gacha_group_id])).ToList();
+            var rolled = Enumerable.Range(0, Draws).Select(_ => book.Roll(context.Master.GachaGroups[group.gacha_group_id])).ToList();
             var things = rolled.CountBy(reward => (reward.reward_id, reward.rarity)).ToDictionary();
             var stars = rolled.CountBy(reward => reward.rarity).ToDictionary();
             foreach (var lot in group.gacha_loto_list) Near(lot.rate, things.GetValueOrDefault((lot.reward_info.reward_id, lot.reward_info.rarity)), group);
@@ -69,7 +69,7 @@ public sealed class SummoningTests : ServerFixture
     public async Task A_draw_is_paid_and_booked_once_also_if_its_answer_is_lost()
     {
         await Client.Begin();
-        Server.Trial.Give("ジェム×1000");
+        Server.Cheats.Give("ジェム×1000");
         var before = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.total_money;
         var stubs = await Count("100009");
         Server.Faults.Drop("user_gacha_exec");
@@ -93,7 +93,7 @@ public sealed class SummoningTests : ServerFixture
     public async Task Free_and_cheap_draws_come_once_a_day()
     {
         await Client.Begin();
-        Server.Trial.Give("GOLD×10000");
+        Server.Cheats.Give("GOLD×10000");
         await Draw("100021");
         Assert.Contains("明日", (await Client.Post("user_gacha_exec", "gacha_id", "100021", "gacha_count", "1")).error_msg);
         var gold = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold;

@@ -37,8 +37,8 @@ public sealed class TrainingTests : ServerFixture
     public async Task AFightTeachesHimOnceAndBoostsAreUsedUp()
     {
         await Client.Begin();
-        Server.Trial.Open("30000303");
-        Server.Trial.Give("はちみつ湯, 大入り袋");
+        Server.Cheats.Open("30000303");
+        Server.Cheats.Give("はちみつ湯, 大入り袋");
 
         var quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
         Assert.Equal([Honey, FullHouse], quests.event_item_list.Select(item => item.item_id));
@@ -64,9 +64,9 @@ public sealed class TrainingTests : ServerFixture
     [Fact]
     public void WhoeverHasLearnedEverythingNeedsNoHelpWithIt()
     {
-        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
+        var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
         var player = new Account { Items = { [Honey] = 2, [FullHouse] = 2 } };
-        var book = new TrainingBook(world, player);
+        var book = new TrainingBook(context, player);
         Assert.Equal([Honey, FullHouse], book.Boost(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
         book.Find(Event)!.Teach(Boldan, 9999);
         Assert.Equal([FullHouse], book.Boost(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
@@ -78,11 +78,11 @@ public sealed class TrainingTests : ServerFixture
     public async Task RunsGoOnWhenTheBoostsAreUsedUp()
     {
         await Client.Begin();
-        Server.Trial.Open("30000303");
+        Server.Cheats.Open("30000303");
         await Start(Canarie);
         var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", FirstFight, "battle_info", log);
-        Server.Trial.Give("迷兎の懐中時計×10, 大入り袋");
+        Server.Cheats.Give("迷兎の懐中時計×10, 大入り袋");
         var runs = new List<int>();
         var left = 1;
         for (var run = 1; run <= 10; run++)

@@ -10,7 +10,7 @@ public sealed class TrunkTests : ServerFixture
     public async Task Only_what_is_there_and_has_a_price_is_sold()
     {
         await Client.Begin();
-        Server.Trial.Give("赤の台本×3, 大扉の合鍵");
+        Server.Cheats.Give("赤の台本×3, 大扉の合鍵");
         var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         ItemEntity.ItemInfo One(string name) => home.item_list!.Find(item => item.item_name == name)!;
         var book = One("赤の台本");
@@ -28,12 +28,12 @@ public sealed class TrunkTests : ServerFixture
     {
         const string guard = "09000020";
         await Client.Begin();
-        Server.Trial.Give("百年目の門番, 門番のドアノッカー, くすくす笑いの宝珠");
+        Server.Cheats.Give("百年目の門番, 門番のドアノッカー, くすくす笑いの宝珠");
         await Client.Get<UserPartyDto.PartyInfo>("user_party_update", "party_id", "1", "auto_type_id", "0", "pos_id", "5", "style_id", guard);
         async Task<StyleEntity.BattleStyleInfo> Fight() => (await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start",
             "quest_id", "10000102", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0")).battle_style_list.Single(style => style.style_id == guard);
 
-        Server.Trial.Open("10000102");
+        Server.Cheats.Open("10000102");
         var before = await Fight();
         var room = await Styles();
         await Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq", "style_id", guard, "edit_type_id", "1", "slot_id", "31", "eq_type_id", "3",
@@ -49,7 +49,7 @@ public sealed class TrunkTests : ServerFixture
     public async Task An_orb_is_on_one_skill_at_a_time_and_a_skill_has_one_orb()
     {
         await Client.Begin();
-        Server.Trial.Give("くすくす笑いの宝珠, 手拍子の宝珠");
+        Server.Cheats.Give("くすくす笑いの宝珠, 手拍子の宝珠");
         var before = await Styles();
         var (laugh, clap) = (before.user_orb_list.Single(orb => orb.orb_id == "2"), before.user_orb_list.Single(orb => orb.orb_id == "4"));
         var style = before.style_list[0];

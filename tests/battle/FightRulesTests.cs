@@ -32,7 +32,7 @@ public sealed class FightRulesTests
         }
         BattleView.Instance.formationEffectLeftList.Clear();
         // Chance neither adds to the damage nor reduces it.
-        Chance.BeginFight(new LoadedDice(50));
+        GameRandom.UseForFight(new LoadedDice(50));
         test(us, them);
     });
 
@@ -143,7 +143,7 @@ public sealed class FightRulesTests
             Lasts(words[0] == "us" ? us : them, Enum.Parse<EffectType>(words[1]), int.Parse(words[2]));
         foreach (var draw in new[] { chance - .5f, chance + .5f }.Where(draw => draw <= 100))
         {
-            Chance.BeginFight(new LoadedDice(draw));
+            GameRandom.UseForFight(new LoadedDice(draw));
             foreach (var action in new[] { BattleAction.ATTACK, BattleAction.SKILL })
             {
                 var blow = us.CalcDamage(new() { targetObj = them.Object, battleAction = action }, new() { effect_type_id = (int)EffectType.ParamDamage });
@@ -161,7 +161,7 @@ public sealed class FightRulesTests
         About(plain, Blow(us, them, 100, EffectType.UnAvoidDamage));
         Assert.Equal(0, Blow(us, them, 100));
         Lasts(us, EffectType.Darkness, 0);
-        Chance.BeginFight(new LoadedDice(0));
+        GameRandom.UseForFight(new LoadedDice(0));
         Assert.Equal(0, Blow(us, them, 100, EffectType.UnAvoidDamage));
     });
 
@@ -316,7 +316,7 @@ public sealed class FightRulesTests
             foreach (var member in BattleView.Instance._battleMemberLeftList) member.InBattle = member == us;
             foreach (var draw in new[] { 59, 61 })
             {
-                Chance.BeginFight(new LoadedDice(draw));
+                GameRandom.UseForFight(new LoadedDice(draw));
                 Cast(them, Effect(ailment.Type, TargetType.ENEMY, 1));
                 Assert.Equal(draw < 60 || ailment.Resistance == null, BattleStyle.IsStateEffect(ailment.Type, us));
                 us.SubEffectStatus((int)ailment.Type, -1);
@@ -327,7 +327,7 @@ public sealed class FightRulesTests
     /// <summary>Returns what a fighter can do, and what happens to them.</summary>
     static string Can(BattleStyle us, BattleStyle them)
     {
-        Chance.BeginFight(new LoadedDice(0));
+        GameRandom.UseForFight(new LoadedDice(0));
         us.abilityList = Answers(EffectType.CounterAttack, 0);
         us.OnEffectStatus();
         var skills = Enumerable.Range(1, 4).Select(skill => (us.IsAction(true, skill, false), us.IsAction(true, skill, true)));
@@ -451,7 +451,7 @@ public sealed class FightRulesTests
     {
         us.abilityList = Answers(EffectType.CounterAttack, 30);
         us.abilityList[0].skill_effect_list[0].effect_rate = 45;
-        Chance.BeginFight(new LoadedDice(60));
+        GameRandom.UseForFight(new LoadedDice(60));
         Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
         Lasts(us, EffectType.BarrierAttack, 0);
         Assert.NotNull(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
@@ -611,7 +611,7 @@ public sealed class FightRulesTests
         {
             start => start.battle_step_list.Clear(), start => start.monster_list = null!, start => start.party_info = null!,
             start => start.battle_style_list.ForEach(unit => unit.hp_now = 0),
-        }) Assert.False(FightSense.Settle(Told(spoil)));
+        }) Assert.False(BattleSanitizer.Settle(Told(spoil)));
 
         foreach (var spoil in new Action<UserQuestDto.UserQuestStartInfo>[]
         {
@@ -632,7 +632,7 @@ public sealed class FightRulesTests
         })
         {
             var start = Told(spoil);
-            Assert.True(FightSense.Settle(start));
+            Assert.True(BattleSanitizer.Settle(start));
             FightStage.Open(start, 1);
             Assert.True(FightStage.Finish().Won);
         }
@@ -650,7 +650,7 @@ public sealed class FightRulesTests
         {
             var start = stage.Begin(stage.ThreeWaves, stage.Draw(2, 60));
             Forget(start, field);
-            if (!FightSense.Settle(start)) continue;
+            if (!BattleSanitizer.Settle(start)) continue;
             FightStage.Open(start, 1);
             Assert.True(FightStage.Finish().Won, $"{field.DeclaringType}.{field.Name}");
             fought++;

@@ -95,7 +95,7 @@ public sealed class FightSceneTests
         var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
         foreach (var sheet in start.party_info.party_style_list.Select(style => SoundConstants.CUESHEET_UNIT_BATTLE + style.image_id))
         {
-            var path = Path.Combine(House.Content, "files", $"{(int)FileType.Sound}", "3", sheet);
+            var path = Path.Combine(Installation.Content, "files", $"{(int)FileType.Sound}", "3", sheet);
             CueSheet.Register(sheet, path + FileConstants.EXTENTION_ACB, path + FileConstants.EXTENTION_AWB);
         }
         FightStage.Open(start, 1);
@@ -130,7 +130,7 @@ public sealed class FightSceneTests
             foreach (var other in new Action[]
             {
                 () => Frame.Pause(true), () => Frame.Pause(false), () => hud.OnSpeed(1), () => hud.OnSpeed(2),
-                () => Tempo.Slowed = .3f, () => Tempo.Slowed = null,
+                () => GameSpeed.Slowed = .3f, () => GameSpeed.Slowed = null,
                 () =>
                 {
                     if (begin == hud.OnRetireButton) return;

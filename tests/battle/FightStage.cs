@@ -17,18 +17,18 @@ sealed class FightStage : IDisposable
     static int frames;
 
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-fights-").FullName;
-    readonly World world;
+    readonly ServerContext context;
 
     public FightStage()
     {
         frames = 0;
-        var files = Path.Combine(House.Content, "files");
-        world = new(new() { AccountFolder = folder, ContentFolder = files });
+        var files = Path.Combine(Installation.Content, "files");
+        context = new(new() { AccountFolder = folder, ContentFolder = files });
         if (!Pictures.Has("panel"))
-            foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
-        SoundManager.BuiltInFolder = House.Content;
+            foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = Installation.Content;
         BringContent();
-        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+        Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
         Stage.Clear();
         Log.On = false;
@@ -40,7 +40,7 @@ sealed class FightStage : IDisposable
     /// </summary>
     public static void BringContent()
     {
-        var files = Path.Combine(House.Content, "files");
+        var files = Path.Combine(Installation.Content, "files");
         foreach (var file in Directory.GetFiles(files, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".aba" or ".png"))
         {
             if (!ContentPath.TryParse(Path.GetRelativePath(files, file), out var content) || File.Exists(content.OnThisMachine)) continue;
@@ -49,7 +49,7 @@ sealed class FightStage : IDisposable
         }
     }
 
-    public Master Master => world.Master;
+    public Master Master => context.Master;
 
     /// <summary>The first quest with three waves.</summary>
     public Quest ThreeWaves => Master.Quests.First(quest => quest.waves.Count == 3);
@@ -73,7 +73,7 @@ sealed class FightStage : IDisposable
 
     static double OddsOf(int rarity) => rarity switch { 3 => 60, 4 => 28, 5 => 9, _ => 3 };
 
-    int Power(Style style, int level) => int.Parse(world.Records.Party(Troupe(level, "1", Enumerable.Repeat(style, Five))).Styles[0].total_score);
+    int Power(Style style, int level) => int.Parse(context.Records.Party(Troupe(level, "1", Enumerable.Repeat(style, Five))).Styles[0].total_score);
 
     /// <summary>Each player id gets its equipment once, so there is one id per level.</summary>
     public static Player Troupe(int level, string formation, IEnumerable<Style> styles) => new()
@@ -86,30 +86,30 @@ sealed class FightStage : IDisposable
     public UserQuestDto.UserQuestStartInfo Begin(Quest quest, Player us)
     {
         var (party, styles) = Dressed(us);
-        var lent = world.Records.Describe(Master.Players.MinBy(other => Math.Abs(other.style_lv - us.style_lv))!, FriendStatus.NONE, world.Now);
-        return Ready(new FightRecords(world).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent), us);
+        var lent = context.Records.Describe(Master.Players.MinBy(other => Math.Abs(other.style_lv - us.style_lv))!, FriendStatus.NONE, context.Now);
+        return Ready(new FightRecords(context).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent), us);
     }
 
     /// <summary>Returns the server's answer for a fight against another troupe.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Player opponent, Player us)
     {
         var (party, styles) = Dressed(us);
-        return Ready(new FightRecords(world).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
+        return Ready(new FightRecords(context).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
     }
 
     /// <summary>Returns the server's answer for a floor of the forest, with members of any levels.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Quest floor, List<(Style Style, int Level)> members)
     {
-        var styles = members.ConvertAll(member => world.Records.Party(Troupe(member.Level, "1", [member.Style, .. Enumerable.Repeat(member.Style, Five - 1)]))
+        var styles = members.ConvertAll(member => context.Records.Party(Troupe(member.Level, "1", [member.Style, .. Enumerable.Repeat(member.Style, Five - 1)]))
             .Styles[0]);
         foreach (var style in styles)
         {
             style.user_id = Us;
-            world.Records.Total(style, null, [Wardrobe(int.Parse(style.lv))]);
+            context.Records.Total(style, null, [Wardrobe(int.Parse(style.lv))]);
         }
         var places = styles.Concat(Enumerable.Repeat<StyleEntity.StyleInfo?>(null, Five - styles.Count)).ToList();
-        var party = world.Records.Describe("1", Master.Formations["1"], Us, places);
-        var start = Ready(new FightRecords(world).Describe(floor, Master.QuestGroups[floor.quest_group_id], party, styles, null), Troupe(1, "1", []));
+        var party = context.Records.Describe("1", Master.Formations["1"], Us, places);
+        var start = Ready(new FightRecords(context).Describe(floor, Master.QuestGroups[floor.quest_group_id], party, styles, null), Troupe(1, "1", []));
         start.battle_type_id = (int)BattleType.BATTLE_DUNGEON;
         HttpManager._userId = Us;
         return start;
@@ -117,8 +117,8 @@ sealed class FightStage : IDisposable
 
     (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Dressed(Player us)
     {
-        var (party, styles) = world.Records.Party(us);
-        foreach (var style in styles) world.Records.Total(style, null, [Wardrobe(us.style_lv)]);
+        var (party, styles) = context.Records.Party(us);
+        foreach (var style in styles) context.Records.Total(style, null, [Wardrobe(us.style_lv)]);
         return (party, styles);
     }
 
@@ -147,11 +147,11 @@ sealed class FightStage : IDisposable
     public static void Open(UserQuestDto.UserQuestStartInfo start, int seed, bool auto = true)
     {
         frames = 0;
-        Possessions.Learn(start, true);
+        Possessions.Update(start, true);
         ApiCommonDto.userQuestStartInfo = start;
         Settings.Player.Set(PrefsConstants.BATTLE_AUTO, auto ? 1 : 0);
-        Chance.BeginFight(new(seed));
-        Tempo.Reset();
+        GameRandom.UseForFight(new(seed));
+        GameSpeed.Reset();
         Stage.Load(Scenes.Battle);
         Pass();
     }

@@ -12,7 +12,7 @@ public sealed class FightTests : ServerFixture
     async Task<UserQuestDto.UserQuestStartInfo> Begin()
     {
         await Client.Begin();
-        Server.Trial.Open(Quest);
+        Server.Cheats.Open(Quest);
         return await Client.Get<UserQuestDto.UserQuestStartInfo>(
             "user_quest_start", "quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
     }
@@ -45,7 +45,7 @@ public sealed class FightTests : ServerFixture
     public async Task Going_on_after_a_defeat_costs_its_price_and_an_aim()
     {
         var start = await Begin();
-        Server.Trial.Give("ジェム×100");
+        Server.Cheats.Give("ジェム×100");
         var paid = await Client.Get<ApiCommonDto.BaseInfo>("user_quest_continue", "quest_id", Quest);
         Assert.Equal(start.user_info.total_money + 100 - start.battle_info.continue_price, paid.user_info.total_money);
         Assert.Equal(2, (await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", report)).quest_result_info.mission_count);
@@ -55,7 +55,7 @@ public sealed class FightTests : ServerFixture
     public async Task A_chapter_pays_once_for_so_many_aims()
     {
         await Client.Begin();
-        Server.Trial.Open("10000110");
+        Server.Cheats.Open("10000110");
         var paid = new List<int>();
         // Three aims each: the seventh is reached in the third fight.
         foreach (var quest in new[] { "10000102", "10000105", "10000106", "10000106" })
@@ -72,7 +72,7 @@ public sealed class FightTests : ServerFixture
     public async Task A_new_rank_brings_a_full_tank_on_top_of_what_is_left()
     {
         await Client.Begin();
-        Server.Trial.Open("10000201");
+        Server.Cheats.Open("10000201");
         BattleEntity.ExpInfo rise;
         do
         {
@@ -115,8 +115,8 @@ public sealed class FightTests : ServerFixture
     public async Task The_last_rank_can_be_reached()
     {
         await Client.Begin();
-        Server.Trial.Cast(80, "旅立ちの語り部");
-        Server.Trial.Rank(9, 4000);
+        Server.Cheats.Cast(80, "旅立ちの語り部");
+        Server.Cheats.Rank(9, 4000);
         var guard = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
         await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", "battle_user_id", guard.battle_user_id, "status", "1");
         Assert.Equal("10", (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_rank);

@@ -30,8 +30,8 @@ public sealed class LastBlowTests
         var server = Serve();
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();
-        server.Trial.Open(type == BattleType.BATTLE_DUNGEON ? Floor : Quest);
-        server.Trial.Cast(80, KilledAfterWinningTests.Troupe);
+        server.Cheats.Open(type == BattleType.BATTLE_DUNGEON ? Floor : Quest);
+        server.Cheats.Cast(80, KilledAfterWinningTests.Troupe);
         var before = Wins();
         var late = 0;
         for (var kill = 1; kill <= kills; kill++)

@@ -49,7 +49,7 @@ sealed class Rehearsal : IDisposable
 
     public void Open(string name, UserQuestDto.UserQuestStartInfo start, float seconds = 7, bool auto = false)
     {
-        Assert.True(FightSense.Settle(start));
+        Assert.True(BattleSanitizer.Settle(start));
         (seen, gone, places, offered, lately, kept, pace, lit) = ([], [], [], [], [], [], 1, false);
         // The curtain of the last fight may still be falling.
         Stage.Clear();
@@ -59,7 +59,7 @@ sealed class Rehearsal : IDisposable
         Cue(name + " opens.", seconds, () =>
         {
             FightStage.Open(start, 1, auto);
-            Chance.BeginFight(new Even());
+            GameRandom.UseForFight(new Even());
         }, like: "opens");
     }
 
@@ -106,7 +106,7 @@ sealed class Rehearsal : IDisposable
     public static void Answer(HttpManager.OnCompleteDelegate asked, object answer) =>
         asked(true, new() { error_code = ApiConstants.ERROR_CODE_NONE, data = Json.Write(answer) });
 
-    public static void Tap(string what) => Playing.Tap(Sight.Aim(what));
+    public static void Tap(string what) => Playing.Tap(ScreenQuery.Aim(what));
 
     void Tell(string line)
     {
@@ -137,7 +137,7 @@ sealed class Rehearsal : IDisposable
     /// <param name="atRest">False leaves out changes of gauges, which may still be moving.</param>
     void Watch(bool atRest = false)
     {
-        if (Stage.StaysLit != lit) Tell((lit = !lit) ? "the screen stays lit" : "the screen may go dark");
+        if (Stage.KeepScreenOn != lit) Tell((lit = !lit) ? "the screen stays lit" : "the screen may go dark");
         if (Frame.TimeScale != pace) Tell(FormattableString.Invariant($"time runs at {pace = Frame.TimeScale}"));
         var now = Visible(Stage.Root).ToDictionary(thing => thing,
             thing => !atRest && (thing.Get<Pour>() != null || thing.Get<Image>() is { Fill: < 1 }) && seen.TryGetValue(thing, out var was) ? was : Look(thing));
@@ -209,7 +209,7 @@ sealed class Rehearsal : IDisposable
 
     static List<string> Look(SceneObject thing)
     {
-        var seen = Sight.Look(thing)[1..];
+        var seen = ScreenQuery.Look(thing)[1..];
         if (seen.Count == 0 && thing.Get<Image>() is { Picture: not null }) seen.Add("a picture");
         if (thing.Get<Rig>() is not { Enabled: true, Data: { } data } rig) return seen;
         seen.Add($"{data.Name.Split('.')[0].Replace(FileConstants.FILE_RIG_DATA, "").Replace(FileConstants.FILE_OPTION_STYLE, "")}:{rig.State.Playing(0)?.Clip}{(rig.State.Flip ? ":turned" : "")}");

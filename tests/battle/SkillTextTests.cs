@@ -201,7 +201,7 @@ public sealed partial class SkillTextTests
         var kept = promises.Where(promise => draw < promise.Chance).GroupBy(promise => promise.Whom)
             .Select(same => new Aim([.. same], Meant(promises.First(promise => promise.Whom == same.Key), caster))).ToList();
         var dice = new LoadedDice(draw);
-        Chance.BeginFight(dice);
+        GameRandom.UseForFight(dice);
         if (Answers(skill, promises[0], caster) is { } answered)
         {
             if (answered != draw < promises[0].Chance) yield return $"{answered}";

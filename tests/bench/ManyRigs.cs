@@ -81,7 +81,7 @@ sealed class ManyRigs : Row
         protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
         {
             if (corners[0].Color == default) Write(place);
-            batch.Quads(Pictures.White.Page, corners);
+            batch.Quads(Pictures.White.Texture, corners);
         }
 
         void Write(in Matrix3x2 place)

@@ -19,7 +19,7 @@ sealed class Scrolling : Row
     {
         _ = BenchWindow.Canvas;
         Stage.Clear();
-        Screens.Open(Path.Combine(House.Root, "tests", "bench"), typeof(Scrolling).Assembly);
+        Screens.Open(Path.Combine(Installation.Root, "tests", "bench"), typeof(Scrolling).Assembly);
         many = List(100_000);
         few = List(100);
         // At this offset a float only has whole points, if the list relies on one. Both lists begin at the same part of the same row, so that equally many rows

@@ -24,7 +24,7 @@ sealed class ServerCalls : Row, IDisposable
     {
         // Most calls are refused, and each refusal is logged.
         Log.Level = LogLevel.Error;
-        new SavedAccount(folder, Rich(Master.Load())).Keep();
+        new SavedAccount(folder, Rich(Master.Load())).Save();
         server = LocalServer.Start(new() { AccountFolder = folder, ContentFolder = folder + "/files" });
         client = new(server);
         client.LogIn().Wait();

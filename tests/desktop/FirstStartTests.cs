@@ -8,7 +8,7 @@ namespace MirelQuorin.Tests;
 public sealed class FirstStartTests : IDisposable
 {
     // On the same file system as the original, so that files can be hard links.
-    readonly string house = Path.Combine(House.Root, "out", $"first-start-{Environment.ProcessId}");
+    readonly string house = Path.Combine(Installation.Root, "out", $"first-start-{Environment.ProcessId}");
 
     string Content => Path.Combine(house, "out", "content");
     string Programs => Path.Combine(house, "programs");
@@ -29,9 +29,9 @@ public sealed class FirstStartTests : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(house, "out"));
         foreach (var read in new[] { "screens", "backend", "artist", "desktop", "tools" })
-            Directory.CreateSymbolicLink(Path.Combine(house, read), Path.Combine(House.Root, read));
+            Directory.CreateSymbolicLink(Path.Combine(house, read), Path.Combine(Installation.Root, read));
         Run("cp", "-al", AppContext.BaseDirectory, Programs);
-        Run("cp", "-al", House.Content, Content);
+        Run("cp", "-al", Installation.Content, Content);
         foreach (var own in new[] { ".drawn", ".drawing", ".made/.busy", ".made/stories+" + CommonConstants.OPENING_STORY_ID })
             File.Delete(Path.Combine(Content, own));
         foreach (var story in Directory.GetFiles(Path.Combine(Content, "files"), CommonConstants.OPENING_STORY_ID + ".bin", SearchOption.AllDirectories))
@@ -102,7 +102,7 @@ public sealed class FirstStartTests : IDisposable
     {
         var artist = Path.Combine(house, "artist");
         File.Delete(artist);
-        Run("cp", "-al", Path.Combine(House.Root, "artist"), artist);
+        Run("cp", "-al", Path.Combine(Installation.Root, "artist"), artist);
         foreach (var (name, mistake) in new[] { ("stories/" + CommonConstants.OPENING_STORY_ID, "@nonsense"), ("sound/music/scores/victory", "tempo quick 2") })
         {
             var text = Path.Combine(artist, name + ".txt");

@@ -16,14 +16,14 @@ public sealed class PlayerFolderTests : IDisposable
     public void Only_one_game_has_a_folder_and_the_second_can_call_it()
     {
         var calls = 0;
-        using (var first = FolderKey.Take(folder, answer => answer(++calls > 1)))
+        using (var first = FolderLock.Take(folder, answer => answer(++calls > 1)))
         {
             Assert.NotNull(first);
-            Assert.Null(FolderKey.Take(folder, answer => answer(true)));
+            Assert.Null(FolderLock.Take(folder, answer => answer(true)));
             // The first game has no window at the first call, and has one at the second.
-            Assert.Equal([false, true], new[] { FolderKey.Knock(folder), FolderKey.Knock(folder) });
+            Assert.Equal([false, true], new[] { FolderLock.Knock(folder), FolderLock.Knock(folder) });
         }
-        using var next = FolderKey.Take(folder, answer => answer(true));
+        using var next = FolderLock.Take(folder, answer => answer(true));
         Assert.NotNull(next);
     }
 
@@ -33,9 +33,9 @@ public sealed class PlayerFolderTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "account.json.0123456789ab-1~"), "");
         // A file of the user's own.
         File.WriteAllText(Path.Combine(folder, "letter~"), "");
-        WholeFile.Write(Path.Combine(folder, "kept"), stream =>
+        AtomicFile.Write(Path.Combine(folder, "kept"), stream =>
         {
-            WholeFile.Tidy(folder);
+            AtomicFile.Tidy(folder);
             stream.Write("whole"u8);
         });
         Assert.Equal(["kept", "letter~"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
@@ -47,12 +47,12 @@ public sealed class PlayerFolderTests : IDisposable
     {
         if (OperatingSystem.IsWindows()) return;
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
-        using (FolderKey.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
+        using (FolderLock.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
         var mine = Path.Combine(folder, "new", "player");
-        using (FolderKey.Take(mine, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(mine));
+        using (FolderLock.Take(mine, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(mine));
         // As /tmp has it.
         File.SetUnixFileMode(folder, (UnixFileMode)0b1_111_111_111);
-        using (FolderKey.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
+        using (FolderLock.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
     }
 
     [Theory]
@@ -87,18 +87,18 @@ public sealed class PlayerFolderTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "letter"), "");
         for (var start = 0; start < 2; start++)
         {
-            Assert.False(FolderKey.MayEmpty(folder));
+            Assert.False(FolderLock.MayEmpty(folder));
             Assert.Throws<ArgumentException>(() => Desktop.StartOptions.Read(["--fresh", "--data", folder]));
             // After a game was played there, it still doesn't count as a folder of the game.
-            using (FolderKey.Take(folder, answer => answer(true))) Assert.False(FolderKey.MayEmpty(folder));
+            using (FolderLock.Take(folder, answer => answer(true))) Assert.False(FolderLock.MayEmpty(folder));
         }
 
         var player = Path.Combine(folder, "player");
-        using (var key = FolderKey.Take(player, answer => answer(true)))
+        using (var folderLock = FolderLock.Take(player, answer => answer(true)))
         {
             Directory.CreateDirectory(Path.Combine(player, "server"));
-            Assert.True(FolderKey.MayEmpty(player));
-            key!.Empty();
+            Assert.True(FolderLock.MayEmpty(player));
+            folderLock!.Empty();
         }
         Assert.Equal([".open"], Directory.GetFileSystemEntries(player).Select(Path.GetFileName));
     }

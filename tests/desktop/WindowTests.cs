@@ -98,9 +98,9 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void The_options_that_are_told_are_those_that_there_are()
     {
-        var told = File.ReadAllLines(Path.Combine(House.Root, "desktop", "options.txt"))
+        var told = File.ReadAllLines(Path.Combine(Installation.Root, "desktop", "options.txt"))
             .Where(line => line.StartsWith("  --")).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
-        var source = File.ReadAllText(Path.Combine(House.Root, "desktop", "StartOptions.cs"));
+        var source = File.ReadAllText(Path.Combine(Installation.Root, "desktop", "StartOptions.cs"));
         Assert.Equal(System.Text.RegularExpressions.Regex.Matches(source, "\"(--[a-z-]+)\"").Select(found => found.Groups[1].Value).Distinct().Order(),
             told.Select(words => words[0]).Order());
         // A word in capital letters stands for a value.

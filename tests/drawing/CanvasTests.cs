@@ -68,7 +68,7 @@ public class CanvasTests
     {
         try
         {
-            canvas.Wings = new(Pictures.White, Pictures.White, Pictures.White);
+            canvas.Letterbox = new(Pictures.White, Pictures.White, Pictures.White);
             canvas.Resize(width, height);
             var pixels = canvas.Draw(_ => { });
             Assert.Equal((Color.White, Color.White), (pixels.At(x, y), pixels.At(-x, -y)));
@@ -76,7 +76,7 @@ public class CanvasTests
         }
         finally
         {
-            canvas.Wings = null;
+            canvas.Letterbox = null;
             canvas.Resize(Canvas.Width, Canvas.Height);
         }
     });

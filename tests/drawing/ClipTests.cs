@@ -21,12 +21,12 @@ public class ClipTests
     [Fact]
     public void Meshes_are_cut_triangle_by_triangle() => Offscreen.Do(canvas => Check(canvas, batch =>
     {
-        var corners = batch.Mesh(Pictures.White.Page, 4, [0, 1, 2, 0, 2, 3], out var slot);
+        var corners = batch.Mesh(Pictures.White.Texture, 4, [0, 1, 2, 0, 2, 3], out var slot);
         var (u, v) = (Pictures.White.U0, Pictures.White.V0);
         for (var i = 0; i < 4; i++)
             corners[i] = new(new(i is 0 or 3 ? -400 : 400, i < 2 ? 300 : -300, slot), Color.Red, new(u, v));
         // A mesh that is completely outside is dropped, with its corners.
-        batch.Mesh(Pictures.White.Page, 3, [0, 1, 2], out slot).Fill(new(new(500, 500, slot), Color.Blue, new(u, v)));
+        batch.Mesh(Pictures.White.Texture, 3, [0, 1, 2], out slot).Fill(new(new(500, 500, slot), Color.Blue, new(u, v)));
     }));
 
     [Fact]

@@ -36,7 +36,7 @@ static class Offscreen
         work.Add(() =>
         {
             // The last test may have ended in the middle of a fight.
-            Tempo.Reset();
+            GameSpeed.Reset();
             try { test(canvas!); done.SetResult(); }
             catch (Exception e) { done.SetException(e); }
         });

@@ -16,7 +16,7 @@ public class DriveTests
     public void Developers_scenes_can_be_played_from_a_text(string script, params string[] pictures)
     {
         var scene = script.Split('/')[0];
-        var folder = Directory.CreateDirectory(Path.Combine(House.Root, "out", scene)).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(Installation.Root, "out", scene)).FullName;
         var files = pictures.Select(picture => Path.Combine(folder, picture + ".png")).ToList();
         files.ForEach(File.Delete);
         var (code, errors) = DrivenGame.Play($"tools/{script}.txt --size 1280x720 --speed 8");
@@ -27,8 +27,8 @@ public class DriveTests
     [Fact]
     public void The_text_on_the_page_of_the_game_can_be_played_as_it_stands()
     {
-        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, "page.txt");
-        File.WriteAllLines(text, File.ReadLines(Path.Combine(House.Root, "game", "README.md"))
+        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(Installation.Root, "out")).FullName, "page.txt");
+        File.WriteAllLines(text, File.ReadLines(Path.Combine(Installation.Root, "game", "README.md"))
             .SkipWhile(line => !line.StartsWith("    --")).TakeWhile(line => line.StartsWith("    ")).Select(line => line.Trim()));
         var (code, errors) = DrivenGame.Play($"\"{text}\" --size 640x360 --speed 8");
         Assert.True(code == 0, errors);
@@ -37,7 +37,7 @@ public class DriveTests
     [Fact]
     public void A_step_that_fails_says_why_and_shows_it()
     {
-        var picture = Path.Combine(House.Root, "out", "failed.png");
+        var picture = Path.Combine(Installation.Root, "out", "failed.png");
         File.Delete(picture);
         var (code, errors) = DrivenGame.Play("- --scene GALLERY --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
         Assert.Equal(1, code);

@@ -76,7 +76,7 @@ static class DrivenGame
         var program = Path.Combine(folder ?? AppContext.BaseDirectory, Path.GetFileName(typeof(Driver).Assembly.Location));
         var start = new ProcessStartInfo("dotnet", $"\"{program}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)}{Clock}")
         {
-            WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
+            WorkingDirectory = Installation.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };
         // This process draws without a window, and the game would inherit that.
         start.Environment.Remove("SDL_VIDEODRIVER");

@@ -12,13 +12,13 @@ sealed partial class KnownDiary
     KnownDiary(string script)
     {
         name = script + ".seen.txt";
-        now = Path.Combine(House.Root, KnownTable.Copies, name);
+        now = Path.Combine(Installation.Root, KnownTable.Copies, name);
     }
 
     /// <param name="arguments">The arguments of <c>./drive</c>.</param>
     public static KnownDiary? Of(string arguments) =>
         Script().Match(arguments) is { Success: true } script && new KnownDiary(script.Groups[1].Value) is var diary
-            && File.Exists(Path.Combine(House.Root, diary.name)) ? diary : null;
+            && File.Exists(Path.Combine(Installation.Root, diary.name)) ? diary : null;
 
     public string Options => $" --diary \"{now}\"";
 

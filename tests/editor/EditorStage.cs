@@ -15,9 +15,9 @@ sealed class EditorStage : IDisposable
     {
         Stage.Clear();
         if (!Pictures.Has("editor_row"))
-            foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
-        SoundManager.BuiltInFolder = House.Content;
-        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+            foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = Installation.Content;
+        Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
         ApiCommonDto.userStoryInfo = null;
         Stage.Load(EditorToolsManager.SceneName);
@@ -32,7 +32,7 @@ sealed class EditorStage : IDisposable
         // An earlier test may still be reading the picture.
         if (File.Exists(content.OnThisMachine)) return;
         Directory.CreateDirectory(Path.GetDirectoryName(content.OnThisMachine)!);
-        File.Copy(Path.Combine(House.Content, "files", file), content.OnThisMachine);
+        File.Copy(Path.Combine(Installation.Content, "files", file), content.OnThisMachine);
     }
 
     public static void Play(Action<EditorStage> test) => Offscreen.Do(_ =>

@@ -19,7 +19,7 @@ public class EditorTests
     [Fact]
     public void Every_story_of_the_game_leaves_the_editor_as_it_came() => Play(stage =>
     {
-        var stories = Directory.GetFiles(Path.Combine(House.Content, "files"), "*.bin", SearchOption.AllDirectories);
+        var stories = Directory.GetFiles(Path.Combine(Installation.Content, "files"), "*.bin", SearchOption.AllDirectories);
         Assert.NotEmpty(stories);
         foreach (var story in stories)
         {

@@ -141,12 +141,12 @@ public class ObjectTests
         one.After(.302f, () => order += "b");
         one.After(.2f, () => order += "g", Clock.Game);
         var stopped = one.After(.25f, () => order += "x");
-        Tempo.Chosen = 0;
+        GameSpeed.Chosen = 0;
         Pass(.2f);
         stopped.Stop();
         Pass(.2f);
         Assert.Equal("bc", order);
-        Tempo.Chosen = 2;
+        GameSpeed.Chosen = 2;
         Pass(.1f);
         Assert.Equal("bcg", order);
         // No beat is skipped when the clock runs faster.

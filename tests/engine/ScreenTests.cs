@@ -119,11 +119,11 @@ public class ScreenTests
         // Code may change the value of the normal state, which is restored after another state.
         button.Alpha = .8f;
         shop.Object.State = "off";
-        Assert.Equal((.5f, new Ink(0x44, 0x55, 0x66)), (button.Alpha, shop._Title.Color));
+        Assert.Equal((.5f, new Rgba(0x44, 0x55, 0x66)), (button.Alpha, shop._Title.Color));
         shop._Tabs[0].Enabled = false;
         Assert.Equal(100, button.Width);
         shop.Object.State = "";
-        Assert.Equal((.8f, new Ink(0x11, 0x22, 0x33)), (button.Alpha, shop._Title.Color));
+        Assert.Equal((.8f, new Rgba(0x11, 0x22, 0x33)), (button.Alpha, shop._Title.Color));
         Assert.Empty(folder.Faults);
     }));
 
@@ -165,7 +165,7 @@ public class ScreenTests
         var shop = folder.Build<Shop>("Shop");
         int Unroll(int from) => shop._rowTemplate.Unroll(Enumerable.Range(from, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
         Assert.Equal((3000, 3000), (Unroll(5000), Unroll(0)));
-        for (var patience = new Patience(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !patience.IsOver;) Playing.Pass();
+        for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Playing.Pass();
         Assert.Equal(Enumerable.Range(0, 3000).Select(number => $"{number}"), shop._Sheet.FindAll<ShopRow>().Select(row => row._Title.Text));
         Assert.Empty(folder.Faults);
     }));
@@ -187,7 +187,7 @@ public class ScreenTests
             shop._rowTemplate.Unroll(Enumerable.Range(0, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
             Playing.Pass();
             Assert.Equal(offset, scroll.Offset.Y);
-            for (var patience = new Patience(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !patience.IsOver;) Playing.Pass();
+            for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Playing.Pass();
         }
         Assert.Empty(folder.Faults);
     }));
@@ -270,7 +270,7 @@ public class ScreenTests
     }, folder =>
     {
         var shop = folder.Build<Shop>("Shop");
-        Assert.Equal((50, Ink.Parse("gold"), TextAlign.Center), (shop._Title.Font, shop._Title.Color, shop._Title.Align));
+        Assert.Equal((50, Rgba.Parse("gold"), TextAlign.Center), (shop._Title.Font, shop._Title.Color, shop._Title.Align));
         // The style of a class also applies to classes that are based on it.
         Assert.Equal((30, TextAlign.Left), (shop._Tabs[0].Font, shop._Tabs[0].Align));
         Assert.Equal(["theme.xml:2: a colour is #rrggbb, not #12", "theme.xml:5: no look none above this one"], folder.Faults);

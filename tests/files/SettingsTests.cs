@@ -67,7 +67,7 @@ public sealed class SettingsTests : IDisposable
         settings.Set("a", 1);
         settings.Save();
 
-        Assert.Throws<IOException>(() => WholeFile.Write(At, stream =>
+        Assert.Throws<IOException>(() => AtomicFile.Write(At, stream =>
         {
             stream.Write("{\"Numbers\""u8);
             throw new IOException("the disk is full");

@@ -28,7 +28,7 @@ public class GachaTests
     public void Each_storefront_takes_its_own_currency(string platform, string question)
     {
         const string ring = "tap 10連召喚\n";
-        var steps = System.IO.File.ReadAllText(Path.Combine(Desktop.House.Root, "tests/gacha/points.txt")).Replace(ring, ring + question);
+        var steps = System.IO.File.ReadAllText(Path.Combine(Desktop.Installation.Root, "tests/gacha/points.txt")).Replace(ring, ring + question);
         var (code, errors) = DrivenGame.Play($"- --scene SCENE_GACHA --speed 4 --platform {platform}", steps);
         Assert.True(code == 0, errors);
     }

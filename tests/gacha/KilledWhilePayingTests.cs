@@ -100,12 +100,12 @@ public sealed class KilledWhilePayingTests : IDisposable
     }
 
     /// <summary>Payments that the storefront still has to report to the game server, or to deliver.</summary>
-    List<Till.Bill> Open
+    List<PaymentLedger.Bill> Open
     {
         get
         {
             var file = Path.Combine(folder, "storefront.json");
-            return File.Exists(file) ? Json.Read<List<Till.Bill>>(File.ReadAllText(file))! : [];
+            return File.Exists(file) ? Json.Read<List<PaymentLedger.Bill>>(File.ReadAllText(file))! : [];
         }
     }
 }

@@ -17,7 +17,7 @@ public class PassTests
             price = "610", buy_flag = buys, image_flag = "1", item_id = "", item_name = "", limit_count = "",
             file_type_id = (int)FileType.Shop, target_type_id = "1", image_id = "pass_15",
         });
-        Assert.Equal((priced, !priced), (Sight.Find("610") != null, Sight.Find("有効な通し券があります") != null));
+        Assert.Equal((priced, !priced), (ScreenQuery.Find("610") != null, ScreenQuery.Find("有効な通し券があります") != null));
         Assert.True(row.Object.Find("_purchaseButton")!.Get<Button>()!.Enabled);
     });
 

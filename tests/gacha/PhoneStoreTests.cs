@@ -72,9 +72,9 @@ public class PhoneStoreTests
 
     static void Tap(string button)
     {
-        Assert.True(GameScreens.Comes(() => Sight.Find(button) != null), button);
+        Assert.True(GameScreens.Comes(() => ScreenQuery.Find(button) != null), button);
         Playing.Pass(.6f);
-        Playing.Tap(Sight.Aim(button));
+        Playing.Tap(ScreenQuery.Aim(button));
     }
 
     /// <summary>A store that sells everything and never delivers.</summary>
@@ -97,14 +97,14 @@ public class PhoneStoreTests
         // The purchase is saved before the player can pay.
         Assert.Contains(Product, Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json")).Get(PrefsConstants.PENDING_LIST, ""));
         Tap(button);
-        Assert.True(GameScreens.Comes(() => told == "" ? Sight.Find("_LoadingGroup") == null : Sight.Find(told) != null));
+        Assert.True(GameScreens.Comes(() => told == "" ? ScreenQuery.Find("_LoadingGroup") == null : ScreenQuery.Find(told) != null));
         Assert.Equal((now, "[]"), (shop.Credited, Shop.Noted));
         if (told != "") Tap("OK");
         Assert.True(GameScreens.Comes(() => CommonLoading.Instance.IsFree), "no tap counts any more");
         for (var start = 0; start < 2; start++)
         {
             shop.Start();
-            Assert.True(GameScreens.Comes(() => Till.Bills.Count == 0));
+            Assert.True(GameScreens.Comes(() => PaymentLedger.Bills.Count == 0));
             Assert.Equal((afterNextStart, "[]"), (shop.Credited, Shop.Noted));
         }
     });
@@ -115,10 +115,10 @@ public class PhoneStoreTests
         Shop.Buy(Gems);
         shop.Reach(false);
         Tap("支払う");
-        Assert.True(GameScreens.Comes(() => Sight.Find("通信状態をご確認の上") != null));
+        Assert.True(GameScreens.Comes(() => ScreenQuery.Find("通信状態をご確認の上") != null));
         Assert.Contains(Product, Shop.Noted);
         shop.Start();
-        Assert.True(GameScreens.Comes(() => Till.Bills.Count == 0));
+        Assert.True(GameScreens.Comes(() => PaymentLedger.Bills.Count == 0));
         Assert.Equal((100, "[]"), (shop.Credited, Shop.Noted));
     });
 
@@ -130,15 +130,15 @@ public class PhoneStoreTests
         Tap("支払って、あとで届く");
         Tap("OK");
         Shop.Buy(MoreGems);
-        var late = Till.Bills.Single();
-        Till.Report(late, () => StoreIapHelper.Instance.ProcessPurchase(new(IStore.Current.Find(Product)!, late.Receipt)));
+        var late = PaymentLedger.Bills.Single();
+        PaymentLedger.Report(late, () => StoreIapHelper.Instance.ProcessPurchase(new(IStore.Current.Find(Product)!, late.Receipt)));
         Assert.True(GameScreens.Comes(() => late.Told));
         Playing.Pass(.5f);
         Tap("支払う");
-        Assert.True(GameScreens.Comes(() => Sight.Find("購入処理が完了しました。") != null));
+        Assert.True(GameScreens.Comes(() => ScreenQuery.Find("購入処理が完了しました。") != null));
         Assert.Equal(500, shop.Credited);
         Tap("OK");
-        Assert.True(GameScreens.Comes(() => Till.Bills.Count == 0));
+        Assert.True(GameScreens.Comes(() => PaymentLedger.Bills.Count == 0));
         Assert.Equal((600, "[]"), (shop.Credited, Shop.Noted));
     });
 

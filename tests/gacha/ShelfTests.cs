@@ -16,7 +16,7 @@ public sealed class ShelfTests : ServerFixture
         Assert.All(shop.shop_group_list.SelectMany(group => group.shop_list), ware =>
         {
             var folder = (FileType)ware.file_type_id is FileType.SkillOrb or FileType.Formation ? "" : ware.target_type_id;
-            Assert.True(System.IO.File.Exists(Path.Combine(House.Content, $"files/{ware.file_type_id}/{folder}/{ware.image_id}_ss.png")), ware.item_name);
+            Assert.True(System.IO.File.Exists(Path.Combine(Installation.Content, $"files/{ware.file_type_id}/{folder}/{ware.image_id}_ss.png")), ware.item_name);
         });
     }
 }

@@ -47,7 +47,7 @@ public class StagingTests
     [InlineData("110001", "7")]
     public void What_there_is_to_pay_with_stands_beside_the_price(string item, string told) => Play([], _ =>
     {
-        Possessions.Learn(new UserInfoEntity.UserInfo { tutorial_flag = "1", charge_money = 200, free_money = 1300, total_money = 1500, gold = 54_000 });
+        Possessions.Update(new UserInfoEntity.UserInfo { tutorial_flag = "1", charge_money = 200, free_money = 1300, total_money = 1500, gold = 54_000 });
         GachaView.Instance.SetUserStockObject(new() { item_list = [new() { item_id = item, item_count = 7 }] });
         var stock = CommonView.Instance.Object.Find("_Stock")!.FindAll<Label>().Where(label => label.Object.Name == "_CostTextList[]" && label.Text != "");
         Assert.Equal(told, string.Join(' ', stock.Select(label => label.Text)));
@@ -67,7 +67,7 @@ public class StagingTests
         Assert.True(GameScreens.Comes(() => Stage.Find<GachaFirstGetCharacterUSMPanel>() != null));
         // The card below her poster is still closed, and can't be skipped from there.
         view.OnSkipAnimation();
-        Assert.True(GameScreens.Comes(() => Sight.Find("_NextSpark") != null));
+        Assert.True(GameScreens.Comes(() => ScreenQuery.Find("_NextSpark") != null));
         Assert.Equal("01000010", view.GetCurrentRewardObject().Lot.reward_info.reward_id);
         Stage.Find<GachaFirstGetCharacterUSMPanel>()!.OnTapCloseButton();
         Assert.True(GameScreens.Comes(() => !view.GetCurrentRewardObject().WaitsForItsTurn));
@@ -78,8 +78,8 @@ public class StagingTests
                 view.Object.FindAll<GachaGetCardObject>().OrderBy(one => one.Object.Position.X).ToList().IndexOf(view.GetCurrentRewardObject()));
         }
         Playing.Pass(3);
-        Assert.NotNull(Sight.Find("閉じる"));
-        Assert.NotNull(Sight.Find("×4"));
+        Assert.NotNull(ScreenQuery.Find("閉じる"));
+        Assert.NotNull(ScreenQuery.Find("×4"));
         // Cards that were skipped are open, too.
         Assert.All(view.Object.FindAll<GachaGetCardObject>(), card => Assert.True(card.Object.Find("_strip")!.Shown));
     });
@@ -90,6 +90,6 @@ public class StagingTests
         view.OnTapStart();
         view.OnFirstSkip();
         Playing.Pass(2);
-        Assert.NotNull(Sight.Find("閉じる"));
+        Assert.NotNull(ScreenQuery.Find("閉じる"));
     });
 }

@@ -26,14 +26,14 @@ public class ContentsDownloadTests
         stage.Add<ContentsManager>().ContentsDownload(files, () => ended.Add("come"), () => ended.Add("told"), toTitle);
         if (outcome == "told")
         {
-            Assert.True(GameScreens.Comes(() => Sight.Find("保存に") != null));
-            Assert.Equal(toTitle, Sight.Find("起動画面に戻ります") != null);
+            Assert.True(GameScreens.Comes(() => ScreenQuery.Find("保存に") != null));
+            Assert.Equal(toTitle, ScreenQuery.Find("起動画面に戻ります") != null);
             Playing.Pass(1);
-            Playing.Tap(Sight.Aim("OK"));
+            Playing.Tap(ScreenQuery.Aim("OK"));
         }
         Assert.True(GameScreens.Comes(() =>
         {
-            if (Sight.Find("_ProgressText") is { } progress) percents.Add(int.Parse(Sight.TextOf(progress)!.Split('<')[0]));
+            if (ScreenQuery.Find("_ProgressText") is { } progress) percents.Add(int.Parse(ScreenQuery.TextOf(progress)!.Split('<')[0]));
             return ended.Count > 0;
         }));
         Playing.Pass(1);

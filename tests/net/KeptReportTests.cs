@@ -30,7 +30,7 @@ public class KeptReportTests
         Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, server.Port);
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();
-        server.Trial.Open(LastOfAct);
+        server.Cheats.Open(LastOfAct);
         client.Post("user_quest_start", "quest_id", LastOfAct, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0").GetAwaiter().GetResult();
 
         var before = Clears();
@@ -43,7 +43,7 @@ public class KeptReportTests
         Settings.Player.Set(PrefsConstants.OPEN_CALL, whole == "" ? kept : kept.Replace(whole, damaged));
         Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, Act);
         // The last game was closed while the player was still looking at something.
-        HttpManager.Appears();
+        HttpManager.MarkAnswerShown();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         for (var tries = 0; tries < 3 && Settings.Player.Get(PrefsConstants.OPEN_CALL, "") != ""; tries++) Ask();
         Assert.True(Ask());

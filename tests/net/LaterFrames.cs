@@ -8,7 +8,7 @@ static class LaterFrames
     public static void Until(Func<bool> reached, float patience = 10) => Offscreen.Do(_ =>
     {
         Frame.RunPosted();
-        for (var left = new Patience(patience); !reached() && !left.IsOver; Frame.RunPosted()) Thread.Sleep(1);
+        for (var left = new Deadline(patience); !reached() && !left.IsOver; Frame.RunPosted()) Thread.Sleep(1);
     });
 
     public static void Run(float seconds) => Until(() => false, seconds);

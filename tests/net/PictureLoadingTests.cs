@@ -6,7 +6,7 @@ namespace MirelQuorin.Tests;
 
 public class PictureLoadingTests
 {
-    static readonly string things = Path.Combine(House.Content, "files/34/1");
+    static readonly string things = Path.Combine(Installation.Content, "files/34/1");
     static byte[] PictureOf(string item) => System.IO.File.ReadAllBytes(Path.Combine(things, item));
 
     sealed class Screen : Component;

@@ -11,16 +11,16 @@ public class StorefrontTests
         EnvironmentManager.Environment = EnvType.Development;
         // The report of a payment can't be delivered, which makes no difference to the player.
         Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, 1);
-        Till.Open();
+        PaymentLedger.Open();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         test();
     });
 
     static void Tap(string button)
     {
-        Assert.True(GameScreens.Comes(() => Sight.Find(button) != null));
+        Assert.True(GameScreens.Comes(() => ScreenQuery.Find(button) != null));
         Playing.Pass(.5f);
-        Playing.Tap(Sight.Aim(button));
+        Playing.Tap(ScreenQuery.Aim(button));
     }
 
     [Theory]
@@ -43,11 +43,11 @@ public class StorefrontTests
     public void A_damaged_bill_is_brought_back_by_its_copy() => Play(() =>
     {
         const string callback = "https://nobody.example/";
-        Till.Take(new() { Callback = callback });
+        PaymentLedger.Take(new() { Callback = callback });
         var books = Path.Combine(PlayerFolder.Path, "storefront.json");
         System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books).Replace("Callback", "Calmback"));
-        Till.Open();
-        Assert.Equal(callback, Assert.Single(Till.Bills).Callback);
+        PaymentLedger.Open();
+        Assert.Equal(callback, Assert.Single(PaymentLedger.Bills).Callback);
     });
 
     [Fact]
@@ -62,9 +62,9 @@ public class StorefrontTests
 
         paid = null;
         NijiGamesManager.SendPurchaseApi(Item("1000000"), payment => paid = payment);
-        Assert.True(GameScreens.Comes(() => Sight.Find("コインを購入しますか？") != null));
+        Assert.True(GameScreens.Comes(() => ScreenQuery.Find("コインを購入しますか？") != null));
         Assert.Null(paid);
-        Assert.Null(Sight.Find("_LoadingGroup"));
+        Assert.Null(ScreenQuery.Find("_LoadingGroup"));
 
         static NijiEntity.PaymentItemInfo Item(string point) =>
             new() { shopId = "501", itemName = "ジェム", point = point, quantity = 3, description = "", imageUrl = "" };

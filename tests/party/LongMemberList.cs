@@ -20,10 +20,10 @@ abstract class LongMemberList : Row, IDisposable
     public override void Prepare()
     {
         _ = BenchWindow.Canvas;
-        foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
-        SoundManager.BuiltInFolder = House.Content;
+        foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = Installation.Content;
         Stage.Clear();
-        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+        Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         Log.On = false;
         ApiCommonDto.userPartyInfo = new()
         {

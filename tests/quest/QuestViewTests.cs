@@ -142,7 +142,7 @@ public class QuestViewTests
         QuestSkipView.Instance.Show();
         QuestSkipView.Instance.Init();
         QuestSkipView.Instance.CountRefresh(1);
-        Possessions.Learn(quests, false);
+        Possessions.Update(quests, false);
         CommonView.Instance.ShowPossessions();
         Assert.Equal((3, "3", true, false), Lamp());
         Frame.Pause(true);
@@ -157,7 +157,7 @@ public class QuestViewTests
 
         (int Points, string Told, bool IsDear, bool CanRun) Lamp() => (quests.user_info.stamina,
             CommonView.Instance.GetHeader()!.Object.Find("_Stamina")!.Get<Label>()!.Text,
-            Part<Label>("_StaminaValue").Color == Ink.Parse(CommonConstants.COLORCODE_DARKRED), Part<Button>("_desideButton").Enabled);
+            Part<Label>("_StaminaValue").Color == Rgba.Parse(CommonConstants.COLORCODE_DARKRED), Part<Button>("_desideButton").Enabled);
     });
 
     [Theory]

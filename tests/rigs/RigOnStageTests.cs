@@ -73,7 +73,7 @@ public sealed class RigOnStageTests
         movie.Ended += () => movies++;
         using var file = new MovieFile(.2f);
         movie.Source = file.Path;
-        Tempo.Paused = true;
+        GameSpeed.Paused = true;
         rig.State.Play(0, "hit");
         movie.Play();
         Until(() => movies > 0);

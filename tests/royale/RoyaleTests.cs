@@ -19,7 +19,7 @@ public sealed class RoyaleTests : ServerFixture
     {
         await Client.Begin();
         await Look();
-        Server.Trial.Rank(10, 99_999);
+        Server.Cheats.Rank(10, 99_999);
         var rows = (await Client.Get<UserBattleDto.UserBattleRankingInfo>("user_battle_ranking")).total_ranking_list;
         Assert.Equal(Client.UserId, rows[0].user_id);
         Assert.All(rows, row => Assert.Equal(row.rank_no,
@@ -75,7 +75,7 @@ public sealed class RoyaleTests : ServerFixture
     public async Task A_season_that_ends_while_the_mirrors_are_open_is_told_all_the_same(string call, params string[] keys)
     {
         await Client.Begin();
-        Server.Trial.Rank(3, 100);
+        Server.Cheats.Rank(3, 100);
         var place = (await Look()).rank_no;
         Clock.Pass(TimeSpan.FromDays(28));
         Assert.Equal("0", (await Client.Post(call, keys)).error_code);
@@ -91,7 +91,7 @@ public sealed class RoyaleTests : ServerFixture
     public async Task Whoever_is_no_longer_there_is_not_fought()
     {
         await Client.Begin();
-        Server.Trial.Rank(3, 100);
+        Server.Cheats.Rank(3, 100);
         var gone = (await Look()).battle_user_list[0].user_id;
         Clock.Pass(TimeSpan.FromDays(28));
         await Look();
@@ -107,11 +107,11 @@ public sealed class RoyaleTests : ServerFixture
     public async Task A_lost_rank_fight_costs_points(bool fallen, int wins)
     {
         await Client.Begin();
-        Server.Trial.Rank(2, 400);
+        Server.Cheats.Rank(2, 400);
         if (fallen)
         {
             await Look();
-            Server.Trial.Rank(3, 0);
+            Server.Cheats.Rank(3, 0);
             Clock.Pass(TimeSpan.FromDays(28));
         }
         var before = await Look();

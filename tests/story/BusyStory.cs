@@ -40,7 +40,7 @@ sealed class BusyStory : Row, IDisposable
             ContentPath.TryParse(file, out var content);
             var here = content.OnThisMachine;
             Directory.CreateDirectory(Path.GetDirectoryName(here)!);
-            File.Copy(Path.Combine(House.Content, "files", file), here, true);
+            File.Copy(Path.Combine(Installation.Content, "files", file), here, true);
         }
         stage = new();
         StoryStage.Play(Scene);

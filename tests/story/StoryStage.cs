@@ -11,11 +11,11 @@ sealed class StoryStage : IDisposable
     public StoryStage()
     {
         Stage.Clear();
-        Tempo.Reset();
+        GameSpeed.Reset();
         if (!Pictures.Has("story_window"))
-            foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
-        SoundManager.BuiltInFolder = House.Content;
-        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+            foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = Installation.Content;
+        Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
         // Without an answer of the server the scene loads no story.
         (ApiCommonDto.userStoryInfo, ApiCommonDto._storyToSceneName) = (null, null);

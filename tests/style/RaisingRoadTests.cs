@@ -14,7 +14,7 @@ public class RaisingRoadTests
     public void A_Style_is_raised_although_the_disk_takes_nothing_more()
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-full-").FullName;
-        var raising = File.ReadAllText(Path.Combine(House.Root, "tests/style/raising.txt"));
+        var raising = File.ReadAllText(Path.Combine(Installation.Root, "tests/style/raising.txt"));
         string[] lists = [FileConstants.LOCAL_USER_CHARA_LIST, FileConstants.LOCAL_USER_STYLE_LIST, FileConstants.LOCAL_USER_EQ_LIST];
         var (code, errors) = DrivenGame.Play($"- --data \"{folder}\" --scene SCENE_STYLE --speed 4",
             ("wait ティルネ 60\nframes\n", Fill), (raising[..raising.IndexOf("# Her weapon", StringComparison.Ordinal)], null));

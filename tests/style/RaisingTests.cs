@@ -19,7 +19,7 @@ public sealed class RaisingTests : ServerFixture
         var missing = master.Styles.Where(style => !owned.Contains(style.style_id)).Select(style => style.style_name);
         var materials = master.Items.Where(item => item.item_type_id is (int)ItemType.STYLE_STR or (int)ItemType.STYLE_AWAKE)
             .Select(item => item.item_name + "×9000");
-        Server.Trial.Give(string.Join(", ", missing.Concat(materials).Append("GOLD×9000000").Append("GOLD×9000000")));
+        Server.Cheats.Give(string.Join(", ", missing.Concat(materials).Append("GOLD×9000000").Append("GOLD×9000000")));
 
         var room = await Room();
         Assert.Equal(39, room.style_list.Count);
@@ -80,7 +80,7 @@ public sealed class RaisingTests : ServerFixture
     public async Task A_lost_answer_takes_nothing_twice_and_what_is_gone_is_refused()
     {
         await Client.Begin();
-        Server.Trial.Give("赤の台本×2, GOLD×5000, つづきのある絵本");
+        Server.Cheats.Give("赤の台本×2, GOLD×5000, つづきのある絵本");
         var book = (await Room()).item_list!.Find(item => item.item_name == "赤の台本")!;
         Task<ApiRecords.ResultInfo> Read(int count) => Client.Post(
             "user_style_strength", "style_id", "01000010", "user_style_id", "0", "item_list", Json.Write(new[] { book.Of(count) }));
@@ -106,7 +106,7 @@ public sealed class RaisingTests : ServerFixture
     public async Task A_skill_and_a_weapon_are_handed_on_and_nobody_has_them_twice()
     {
         await Client.Begin();
-        Server.Trial.Give($"{Names("01000020", "06000020")}, 芸の写し, 金のタクト");
+        Server.Cheats.Give($"{Names("01000020", "06000020")}, 芸の写し, 金のタクト");
         var room = await Room();
         string SkillOf(string style) =>
             room.style_list.Find(one => one.style_id == style)!.skill_list.Find(skill => skill.skill_type_id == (int)SkillType.SKILL)!.skill_id;
@@ -138,7 +138,7 @@ public sealed class RaisingTests : ServerFixture
     {
         const string plain = "01000010", witch = "01000030", lonely = "06000020";
         await Client.Begin();
-        Server.Trial.Give($"{Names(witch, lonely)}, 召喚の半券×100, 緑の台本×9, 緑の型紙×99, つづきのある絵本, GOLD×99000");
+        Server.Cheats.Give($"{Names(witch, lonely)}, 召喚の半券×100, 緑の台本×9, 緑の型紙×99, つづきのある絵本, GOLD×99000");
         Task<ApiRecords.ResultInfo> Buy(string style) => Client.Post("user_shop_buy", "buy_type_id", "2", "shop_id", "again " + style, "buy_count", "1");
         Assert.Equal("この品は、もうありません。", (await Buy(lonely)).error_msg);
         Assert.Equal("0", (await Buy(witch)).error_code);
@@ -166,8 +166,8 @@ public sealed class RaisingTests : ServerFixture
     {
         const string teller = "01000010", other = "01000020";
         await Client.Begin();
-        Server.Trial.Give($"{Names(other)}, 芸の写し");
-        Server.Trial.Cast(80, Names(teller));
+        Server.Cheats.Give($"{Names(other)}, 芸の写し");
+        Server.Cheats.Cast(80, Names(teller));
         async Task<StyleEntity.StyleInfo> Find(string id) => (await Room()).style_list.Find(style => style.style_id == id)!;
         static List<(string, string)> Skills(StyleEntity.StyleInfo style) =>
             [.. style.skill_list.Where(skill => skill.skill_org_id == style.style_id).Select(skill => (skill.skill_lv, skill.description))];
@@ -191,7 +191,7 @@ public sealed class RaisingTests : ServerFixture
     {
         const string teller = "01000010", other = "01000020";
         await Client.Begin();
-        Server.Trial.Give($"{Names(other)}, 芸の写し×3, くすくす笑いの宝珠");
+        Server.Cheats.Give($"{Names(other)}, 芸の写し×3, くすくす笑いの宝珠");
         async Task<StyleEntity.StyleInfo> Find(string id) => (await Room()).style_list.Find(style => style.style_id == id)!;
         var skill = (await Find(teller)).skill_list[0].skill_id;
         async Task<(string, string?)> Teach() => ((await Client.Post("user_style_skill", "style_id", other, "set_style_id", teller, "user_style_id", "0",
@@ -201,7 +201,7 @@ public sealed class RaisingTests : ServerFixture
         var orb = (await Room()).user_orb_list![0].user_orb_id;
         await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", other, "skill_id", skill, "user_orb_id", orb);
         Assert.Equal(("このスキルは、もう継承しています。", "1"), await Teach());
-        Server.Trial.Cast(80, Names(teller));
+        Server.Cheats.Cast(80, Names(teller));
         Assert.Equal(("", "5"), await Teach());
         Assert.Equal("1", (await Find(other)).skill_list.Find(one => one.skill_org_id == teller)!.orb_flag);
         Assert.Equal(("このスキルは、もう継承しています。", "5"), await Teach());

@@ -17,7 +17,7 @@ sealed class Actor : Rig
 
     protected internal override void OnCreate()
     {
-        if (Who != "" && Archive.Open(Path.Combine(House.Content, $"files/31/{Who[..2]}/{Who.ToLowerInvariant()}_style.aba")) is { } archive)
+        if (Who != "" && Archive.Open(Path.Combine(Installation.Content, $"files/31/{Who[..2]}/{Who.ToLowerInvariant()}_style.aba")) is { } archive)
             Data = RigModel.Load(archive, Who + "_style_SkeletonData");
         if (Data == null) return;
         // The troupe stands on the left, so its figures are mirrored to face the enemies.
@@ -34,7 +34,7 @@ sealed class Actor : Rig
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
-        if (Who != "") Pictures.Get("shadow").Draw(batch, place, shadow, Ink.White.Premultiplied(alpha));
+        if (Who != "") Pictures.Get("shadow").Draw(batch, place, shadow, Rgba.White.Premultiplied(alpha));
         base.OnDraw(batch, place, alpha);
     }
 }

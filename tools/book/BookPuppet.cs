@@ -20,7 +20,7 @@ sealed class BookPuppet : Component, IPage
 
     public void Open(Exhibit shown)
     {
-        _Backdrop.Picture = Pictures.Load(Path.Combine(House.Content, "files/40/common/party_bg.png"));
+        _Backdrop.Picture = Pictures.Load(Path.Combine(Installation.Content, "files/40/common/party_bg.png"));
         var rigs = ((Puppet)shown).Rigs;
         Offer(_Rigs, rigs.Select(rig => rig.Name), name => Take(rigs.First(rig => rig.Name == name)));
     }

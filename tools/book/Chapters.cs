@@ -30,7 +30,7 @@ static class Chapters
         ("音", Sounds),
     ];
 
-    static string Under(params string[] folders) => Path.Combine([House.Content, .. folders]);
+    static string Under(params string[] folders) => Path.Combine([Installation.Content, .. folders]);
 
     static Archive? Open(string path) => archives.TryGetValue(path, out var known) ? known : archives[path] = Archive.Open(path);
 

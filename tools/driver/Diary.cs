@@ -3,7 +3,7 @@ using Engine;
 namespace MirelQuorin.Tools;
 
 /// <summary>Writes down what changes on the screen and which sounds play after each step, once the screen is at rest.</summary>
-sealed class Diary(string path, Rest rest)
+sealed class Diary(string path, IdleDetector idle)
 {
     /// <summary>Parts that change without any action of the player.</summary>
     static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_Stamina", "_StaminaCountText", "_Oil"];
@@ -12,9 +12,9 @@ sealed class Diary(string path, Rest rest)
     const string Promised = "_ClearRewardCountList[]";
 
     readonly List<string> pages = [];
-    readonly List<Sounding> sounding = [];
+    readonly List<PlayingSound> sounding = [];
     readonly SortedSet<string> heard = new(StringComparer.Ordinal);
-    readonly Purse purse = new();
+    readonly BalanceDiff balance = new();
     Dictionary<SceneObject, string> before = [];
 
     /// <summary>Must be called once per frame.</summary>
@@ -34,20 +34,20 @@ sealed class Diary(string path, Rest rest)
     public bool Write(string step)
     {
         if (Fights) return true;
-        if (!rest.Came()) return false;
-        Note(step, rest.Shown().Where(seen => !IsPassedOver(seen.Key)).ToDictionary());
-        rest.End();
+        if (!idle.Came()) return false;
+        Note(step, idle.Shown().Where(seen => !IsPassedOver(seen.Key)).ToDictionary());
+        idle.End();
         return true;
     }
 
     /// <summary>The letters of an upright text are already included in the text itself.</summary>
     static bool IsPassedOver(SceneObject thing) =>
-        thing.Parent?.Get<UprightText>() != null || Sight.Around(thing).Any(part => turning.Contains(part.Name));
+        thing.Parent?.Get<UprightText>() != null || ScreenQuery.Around(thing).Any(part => turning.Contains(part.Name));
 
     void Note(string step, Dictionary<SceneObject, string> now)
     {
-        purse.Open();
-        var told = now.ToDictionary(seen => seen.Key, seen => seen.Key.Name == Promised ? "" : purse.Tell(seen.Key, seen.Value));
+        balance.Open();
+        var told = now.ToDictionary(seen => seen.Key, seen => seen.Key.Name == Promised ? "" : balance.Tell(seen.Key, seen.Value));
         var page = new List<string>();
         foreach (var thing in before.Keys)
             if (!now.ContainsKey(thing) && (thing.Parent == null || now.ContainsKey(thing.Parent))) page.Add("- " + thing.Name);

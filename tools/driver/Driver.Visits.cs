@@ -34,31 +34,31 @@ sealed partial class Driver
     /// <param name="further">What to tap on the screen before each comparison.</param>
     IEnumerator Return(string[] further)
     {
-        if (visited is not var (way, place)) throw new StepFailed("nothing was visited");
+        if (visited is not var (way, place)) throw new StepFailedException("nothing was visited");
         for (var step = Arrive(); step.MoveNext();) yield return null;
         while (!Place.Equals(place))
         {
-            if (Place.Equals(home)) throw new StepFailed("no way leads back");
+            if (Place.Equals(home)) throw new StepFailedException("no way leads back");
             for (var step = Walk(["CommonView.OnBack"]); step.MoveNext();) yield return null;
         }
         for (var step = Walk(further); step.MoveNext();) yield return null;
-        var kept = Page.Of(Stage.Root, rest);
+        var kept = Page.Of(Stage.Root, idle);
         for (var step = Visit(way); step.MoveNext();) yield return null;
         for (var step = Walk(further); step.MoveNext();) yield return null;
-        Compare(kept, Page.Of(Stage.Root, rest));
+        Compare(kept, Page.Of(Stage.Root, idle));
     }
 
     IEnumerator Look()
     {
         for (var step = Walk([]); step.MoveNext();) yield return null;
-        looked = Page.AsLeft(Stage.Root, rest);
+        looked = Page.AsLeft(Stage.Root, idle);
     }
 
     IEnumerator Still()
     {
-        if (looked is not { } left) throw new StepFailed("there was no look before");
+        if (looked is not { } left) throw new StepFailedException("there was no look before");
         for (var step = Walk([]); step.MoveNext();) yield return null;
-        Compare(left, Page.AsLeft(Stage.Root, rest));
+        Compare(left, Page.AsLeft(Stage.Root, idle));
     }
 
     void Compare(Page before, Page now)
@@ -78,19 +78,19 @@ sealed partial class Driver
             for (var step = Hold(asked, 0); step.MoveNext();) yield return null;
             for (var step = Arrive(); step.MoveNext();) yield return null;
         }
-        for (rest.End(); !rest.Came();) yield return null;
+        for (idle.End(); !idle.Came();) yield return null;
         for (var step = Arrive(); step.MoveNext();) yield return null;
     }
 
     /// <summary>Waits until the screen is open, and closes explanations for new players.</summary>
     IEnumerator Arrive()
     {
-        for (var patience = new Patience(Patient); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.IsFree;)
+        for (var deadline = new Deadline(Patient); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.IsFree;)
         {
-            if (patience.IsOver) throw new StepFailed("the game waits for something else");
+            if (deadline.IsOver) throw new StepFailedException("the game waits for something else");
             yield return null;
         }
-        while (Sight.Find(nameof(CommonTutorialPopUp)) != null)
+        while (ScreenQuery.Find(nameof(CommonTutorialPopUp)) != null)
             for (var step = Hold(nameof(CommonTutorialPopUp.OnButtonClose), 0); step.MoveNext();) yield return null;
     }
 }

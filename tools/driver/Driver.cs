@@ -21,10 +21,10 @@ sealed partial class Driver
     readonly Host host;
     readonly Func<Line, IEnumerator?> more;
     readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
-    Hand hand = new(new(-5000, -5000), false);
+    PointerState hand = new(new(-5000, -5000), false);
     double frames;
-    readonly Eye eye = new();
-    readonly Rest rest = new();
+    readonly LegibilityWatch legibility = new();
+    readonly IdleDetector idle = new();
     readonly Diary? diary;
 
     /// <summary>The current step; null before the first one, while the requested scene is being opened.</summary>
@@ -46,7 +46,7 @@ sealed partial class Driver
     /// <summary>The file of the <see cref="Diary"/>, if one is wanted.</summary>
     public string? DiaryFile
     {
-        init => diary = value == null ? null : new(value, rest);
+        init => diary = value == null ? null : new(value, idle);
     }
 
     /// <summary>Whether to continue after a failed step, as a person or program does who plays live.</summary>
@@ -55,7 +55,7 @@ sealed partial class Driver
     /// <summary>Seconds of game time per second, if the machine is fast enough.</summary>
     public float Speed { get; set; } = 1;
 
-    (float, Hand) Next()
+    (float, PointerState) Next()
     {
         hand = hand with { Wheel = 0 };
         try
@@ -63,7 +63,7 @@ sealed partial class Driver
             if (!play.MoveNext()) host.Exit();
         }
         // The arguments of a step can be wrong in many ways. The exceptions explain it themselves.
-        catch (Exception failure) when (failure is StepFailed or ArgumentException or FormatException or OverflowException or IOException
+        catch (Exception failure) when (failure is StepFailedException or ArgumentException or FormatException or OverflowException or IOException
             or UnauthorizedAccessException)
         {
             Failure = now is { } line ? $"line {line.Place}: {line}: {failure.Message}" : failure.Message;
@@ -79,9 +79,9 @@ sealed partial class Driver
                 host.Exit();
             }
         }
-        foreach (var fault in eye.Look()) Tell(fault);
+        foreach (var fault in legibility.Look()) Tell(fault);
         diary?.Listen();
-        if (diary != null || now?.Verb is "visit" or "return" or "look" or "still") rest.Look();
+        if (diary != null || now?.Verb is "visit" or "return" or "look" or "still") idle.Look();
         frames += FrameSeconds / Speed;
         var early = frames - clock.Elapsed.TotalSeconds;
         if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
@@ -91,7 +91,7 @@ sealed partial class Driver
 
     void Tell(string fault)
     {
-        var picture = Path.Combine(House.Root, "out", "unreadable", $"{Environment.ProcessId}-{++Faults}.png");
+        var picture = Path.Combine(Installation.Root, "out", "unreadable", $"{Environment.ProcessId}-{++Faults}.png");
         host.Canvas.Show(Frame.Draw);
         host.Canvas.Shot(picture);
         Say($"{fault}: {picture}");
@@ -126,7 +126,7 @@ sealed partial class Driver
         while (diary?.Write(last) == false) yield return null;
         diary?.Save();
         // Wait until the player would have seen the last answer.
-        for (var patience = new Patience(Patient); HttpManager.IsBeingSeen && !patience.IsOver;) yield return null;
+        for (var deadline = new Deadline(Patient); HttpManager.IsBeingSeen && !deadline.IsOver;) yield return null;
     }
 
     IEnumerator Step(Line line)
@@ -165,8 +165,8 @@ sealed partial class Driver
             case "away": return LookAway(line.Seconds(0));
             case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
-            case "tree": Console.Write(Sight.Tree()); return Pause(0);
-            default: return more(line) ?? throw new StepFailed("there is no such step");
+            case "tree": Console.Write(ScreenQuery.Tree()); return Pause(0);
+            default: return more(line) ?? throw new StepFailedException("there is no such step");
         }
     }
 
@@ -180,9 +180,9 @@ sealed partial class Driver
     static IEnumerator Press(string key, float seconds)
     {
         if (!TextInput.Active && Keyboard.Taps(key) is not Key.None and var taps)
-            for (var patience = new Patience(Patient); !ClickManager.IsOpen || !Pointer.Answers(taps);)
+            for (var deadline = new Deadline(Patient); !ClickManager.IsOpen || !Pointer.Answers(taps);)
             {
-                if (patience.IsOver) throw new StepFailed("nothing answers to it");
+                if (deadline.IsOver) throw new StepFailedException("nothing answers to it");
                 yield return null;
             }
         Keyboard.Press(key);
@@ -215,7 +215,7 @@ sealed partial class Driver
 
     static IEnumerator Type(string text)
     {
-        if (!TextInput.Active) throw new StepFailed("no field takes letters: tap one first");
+        if (!TextInput.Active) throw new StepFailedException("no field takes letters: tap one first");
         TextInput.Type(text);
         yield return null;
     }
@@ -223,27 +223,27 @@ sealed partial class Driver
     static IEnumerator Follow(int link, string goal)
     {
         while (!ClickManager.IsOpen) yield return null;
-        if (!CommonLink.Exists || !CommonView.Exists) throw new StepFailed($"no link can be followed in {Stage.SceneName}");
-        if (!CommonLink.Instance.LinkButton(link, goal)) throw new StepFailed("no link has that number");
+        if (!CommonLink.Exists || !CommonView.Exists) throw new StepFailedException($"no link can be followed in {Stage.SceneName}");
+        if (!CommonLink.Instance.LinkButton(link, goal)) throw new StepFailedException("no link has that number");
     }
 
     IEnumerator Until(Line line, bool shown)
     {
         var asked = line.Word(0, "what to wait for");
         var seconds = line.Words.Length > 1 ? line.Seconds(1) : Patient;
-        var patience = new Patience(seconds);
-        while (Sight.Find(asked) != null != shown)
+        var deadline = new Deadline(seconds);
+        while (ScreenQuery.Find(asked) != null != shown)
         {
-            if (patience.IsOver) throw new StepFailed(shown ? $"not shown after {seconds} s" : $"still there after {seconds} s");
+            if (deadline.IsOver) throw new StepFailedException(shown ? $"not shown after {seconds} s" : $"still there after {seconds} s");
             yield return null;
         }
     }
 
     static IEnumerator LastBlow()
     {
-        for (var patience = new Patience(Fight); !BattleView.Exists || !BattleView.Instance.IsWon;)
+        for (var deadline = new Deadline(Fight); !BattleView.Exists || !BattleView.Instance.IsWon;)
         {
-            if (patience.IsOver) throw new StepFailed("nobody has won");
+            if (deadline.IsOver) throw new StepFailedException("nobody has won");
             yield return null;
         }
     }
@@ -257,14 +257,14 @@ sealed partial class Driver
     /// <summary>Presses a thing, after waiting until it is shown, not covered, and accepts taps.</summary>
     IEnumerator Hold(string asked, float seconds)
     {
-        for (var patience = new Patience(Patient); ;)
+        for (var deadline = new Deadline(Patient); ;)
         {
             try
             {
-                hand = new(Sight.Aim(asked), ClickManager.IsOpen);
+                hand = new(ScreenQuery.Aim(asked), ClickManager.IsOpen);
                 if (hand.Down) break;
             }
-            catch (StepFailed) when (!patience.IsOver)
+            catch (StepFailedException) when (!deadline.IsOver)
             {
                 // It can't be tapped yet.
             }
@@ -286,7 +286,7 @@ sealed partial class Driver
 
     IEnumerator Drag(string asked, Vector2 way, bool left)
     {
-        var thing = Sight.Find(asked) ?? throw new StepFailed("isn't shown");
+        var thing = ScreenQuery.Find(asked) ?? throw new StepFailedException("isn't shown");
         var from = thing.Middle;
         for (var i = 0; i <= MovesOfADrag; i++)
         {
@@ -300,7 +300,7 @@ sealed partial class Driver
 
     IEnumerator Wheel(string asked, float notches)
     {
-        var thing = Sight.Find(asked) ?? throw new StepFailed("isn't shown");
+        var thing = ScreenQuery.Find(asked) ?? throw new StepFailedException("isn't shown");
         hand = new(thing.Middle, false, notches);
         yield return null;
         yield return null;
@@ -311,7 +311,7 @@ sealed partial class Driver
         var watched = host.Watched;
         host.Watched = true;
         yield return null;
-        for (var patience = new Patience(PicturesWait); Pictures.Busy && !patience.IsOver;) yield return null;
+        for (var deadline = new Deadline(PicturesWait); Pictures.Busy && !deadline.IsOver;) yield return null;
         yield return null;
         host.Canvas.Shot(file);
         host.Watched = watched;

@@ -31,10 +31,10 @@ static unsafe class Keyboard
     {
         var parts = name.ToLowerInvariant().Split('+');
         if (!keys.TryGetValue(parts[^1], out var key))
-            key = parts[^1] is [>= 'a' and <= 'z' and var letter] ? letter : throw new StepFailed($"there is no key {parts[^1]}");
+            key = parts[^1] is [>= 'a' and <= 'z' and var letter] ? letter : throw new StepFailedException($"there is no key {parts[^1]}");
         var held = 0;
         foreach (var part in parts[..^1])
-            held |= modifiers.TryGetValue(part, out var modifier) ? modifier : throw new StepFailed($"{part} isn't held with others");
+            held |= modifiers.TryGetValue(part, out var modifier) ? modifier : throw new StepFailedException($"{part} isn't held with others");
         var happening = stackalloc byte[EventSize];
         new Span<byte>(happening, EventSize).Clear();
         (*(uint*)happening, happening[RepeatAt], *(int*)(happening + KeyAt), *(ushort*)(happening + ModifiersAt)) =

@@ -20,7 +20,7 @@ readonly record struct Line(int Place, string Verb, string[] Words, bool Quoted)
             if (text[i] == '"')
             {
                 var end = text.IndexOf('"', i + 1);
-                if (end < 0) throw new StepFailed("a quote stays open");
+                if (end < 0) throw new StepFailedException("a quote stays open");
                 quoted |= words.Count == 1;
                 words.Add(text[(i + 1)..end].Replace("\\n", "\n"));
                 i = end + 1;
@@ -33,13 +33,13 @@ readonly record struct Line(int Place, string Verb, string[] Words, bool Quoted)
         return words.Count == 0 ? null : new(number, words[0], [.. words.Skip(1)], quoted);
     }
 
-    public string Word(int place, string what) => place < Words.Length ? Words[place] : throw new StepFailed($"{Verb} wants {what}");
+    public string Word(int place, string what) => place < Words.Length ? Words[place] : throw new StepFailedException($"{Verb} wants {what}");
 
     public float Number(int place, string what) =>
-        Read(Word(place, what)) ?? throw new StepFailed($"{Verb}: {what} is a number, not {Words[place]}");
+        Read(Word(place, what)) ?? throw new StepFailedException($"{Verb}: {what} is a number, not {Words[place]}");
 
     public float Seconds(int place) =>
-        Number(place, "seconds") is >= 0 and var seconds ? seconds : throw new StepFailed($"{Verb}: no time is shorter than none");
+        Number(place, "seconds") is >= 0 and var seconds ? seconds : throw new StepFailedException($"{Verb}: no time is shorter than none");
 
     /// <summary>How long to wait, if the first word is a number.</summary>
     public float? Pause => Words.Length == 1 && !Quoted && Read(Words[0]) != null ? Seconds(0) : null;

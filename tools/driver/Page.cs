@@ -11,28 +11,28 @@ sealed partial record Page(string Name, string? Facts, List<Page> Inside)
     static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_VoiceText"];
 
     /// <summary>Describes everything, independent of the position of lists.</summary>
-    public static Page Of(SceneObject thing, Rest rest) => Of(thing, rest, FactsOf, _ => true);
+    public static Page Of(SceneObject thing, IdleDetector idle) => Of(thing, idle, FactsOf, _ => true);
 
     /// <summary>Describes only what is in sight, including the position of lists. Numbers are left out, because they may have changed since.</summary>
-    public static Page AsLeft(SceneObject thing, Rest rest) => Of(thing, rest, thing =>
+    public static Page AsLeft(SceneObject thing, IdleDetector idle) => Of(thing, idle, thing =>
         Figures().Replace(FactsOf(thing), "…") + (thing.Get<Scroll>() is { } list ? $" at {list.Offset.X:0},{list.Offset.Y:0}" : ""), IsInSight);
 
-    static bool IsInSight(SceneObject thing) => Sight.OnCanvas(thing) || thing.Children.Any(child => child.Shown && IsInSight(child));
+    static bool IsInSight(SceneObject thing) => ScreenQuery.OnCanvas(thing) || thing.Children.Any(child => child.Shown && IsInSight(child));
 
     /// <summary>Matches numbers in texts, and the level of gauges.</summary>
     [GeneratedRegex("""\d[\d,.:]*(?=[^"]*"(?:[^"]*"[^"]*")*[^"]*$)|\d+%""")]
     private static partial Regex Figures();
 
-    static Page Of(SceneObject thing, Rest rest, Func<SceneObject, string> tell, Func<SceneObject, bool> counts) =>
-        new(thing.Name, rest.IsRestless(thing) ? null : tell(thing),
+    static Page Of(SceneObject thing, IdleDetector idle, Func<SceneObject, string> tell, Func<SceneObject, bool> counts) =>
+        new(thing.Name, idle.IsRestless(thing) ? null : tell(thing),
         [
             .. from child in thing.Children
             where child.Shown && child.Alpha > 0 && !turning.Contains(child.Name) && counts(child)
-            select Of(child, rest, tell, counts),
+            select Of(child, idle, tell, counts),
         ]);
 
     static string FactsOf(SceneObject thing) =>
-        thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : Rest.Steady(string.Join(' ', Sight.Look(thing).Skip(1)));
+        thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : IdleDetector.Steady(string.Join(' ', ScreenQuery.Look(thing).Skip(1)));
 
     /// <summary>Returns a line for each difference: where it is, what was shown first, and what is shown now.</summary>
     public IEnumerable<string> Differences(Page now, string place = "")

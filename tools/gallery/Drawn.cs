@@ -6,5 +6,5 @@ namespace MirelQuorin.Tools;
 /// <summary>A picture of the game's content, set by its path below out/content/files.</summary>
 sealed class Drawn : Image
 {
-    public string File { set => Picture = Pictures.Load(Path.Combine(House.Content, "files", value)); }
+    public string File { set => Picture = Pictures.Load(Path.Combine(Installation.Content, "files", value)); }
 }

@@ -13,7 +13,7 @@ sealed class GalleryLooks : Component
 
     protected internal override void OnCreate()
     {
-        if (Archive.Open(Path.Combine(House.Content, "files/31/01/01000010_style.aba")) is not { } archive) return;
+        if (Archive.Open(Path.Combine(Installation.Content, "files/31/01/01000010_style.aba")) is not { } archive) return;
         Pictures.Load(archive, "01000010_m", Fill);
     }
 

@@ -14,8 +14,8 @@ sealed class GalleryMotion : Component
 
     protected internal override void OnCreate()
     {
-        _Movie.Source = Path.Combine(House.Content, "files/50/gacha/gacha_loop_bg.usm");
-        if (Archive.Open(Path.Combine(House.Content, "files/31/01/01000010_style.aba")) is not { } archive) return;
+        _Movie.Source = Path.Combine(Installation.Content, "files/50/gacha/gacha_loop_bg.usm");
+        if (Archive.Open(Path.Combine(Installation.Content, "files/31/01/01000010_style.aba")) is not { } archive) return;
         if (RigModel.Load(archive, "01000010_style_SkeletonData") is not { } rig) return;
         _Figure.Data = rig;
         _Figure.State.Event += (_, name) => Note(name);

@@ -4,11 +4,11 @@ namespace MirelQuorin.Backend;
 abstract class StyleChange : Call
 {
     /// <summary>Makes the change and returns the Style.</summary>
-    protected abstract OwnedStyle Do(StyleRoom room, Request request);
+    protected abstract OwnedStyle Do(StyleRaising raising, Request request);
 
     public sealed override object Answer(Account player, Request request)
     {
-        var style = Do(new StyleRoom(World, player), request);
+        var style = Do(new StyleRaising(Context, player), request);
         return new UserStyleDto.UserStyleUpdateInfo { style_info = RecordsOf(player).Describe(style) };
     }
 }

@@ -3,13 +3,13 @@ namespace MirelQuorin.Backend;
 /// <summary>Base of calls that ask about one Style. The answer names the Style, so that no screen shows it for another one.</summary>
 abstract class StyleQuestion : Call
 {
-    protected abstract UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRoom room, PlayerRecords records);
+    protected abstract UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records);
 
     public sealed override object Answer(Account player, Request request)
     {
-        var room = new StyleRoom(World, player);
-        var style = room.Style(request);
-        var answer = Describe(style, room, RecordsOf(player));
+        var raising = new StyleRaising(Context, player);
+        var style = raising.Style(request);
+        var answer = Describe(style, raising, RecordsOf(player));
         (answer.style_id, answer.user_style_id, answer.rarity) = (style.Id, style.Copy, style.Rarity);
         return answer;
     }

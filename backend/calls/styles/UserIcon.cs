@@ -7,7 +7,7 @@ sealed class UserIcon : Call
 
     public override object Answer(Account player, Request request)
     {
-        player.IconStyle = new StyleRoom(World, player).Style(request.Text(ApiConstants.STYLE_ID)).Id;
+        player.IconStyle = new StyleRaising(Context, player).Style(request.Text(ApiConstants.STYLE_ID)).Id;
         return new ApiRecords.BaseInfo();
     }
 }

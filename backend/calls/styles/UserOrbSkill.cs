@@ -14,12 +14,13 @@ sealed class UserOrbSkill : Call
         if (skill == None) (orb.Style, orb.Skill) = (null, null);
         else
         {
-            var holder = new StyleRoom(World, player).Style(style);
-            if (World.Master.Skills.Find(skill)?.Type != SkillType.SKILL || holder.Inherited != skill && !World.Master.Styles[style].skill_ids.Contains(skill))
-                throw new Refusal("このスキルには、宝珠をつけられません。");
+            var holder = new StyleRaising(Context, player).Style(style);
+            if (Context.Master.Skills.Find(skill)?.Type != SkillType.SKILL
+                || holder.Inherited != skill && !Context.Master.Styles[style].skill_ids.Contains(skill))
+                throw new RefusedException("このスキルには、宝珠をつけられません。");
             foreach (var other in player.Orbs.Where(other => other.Style == style && other.Skill == skill)) (other.Style, other.Skill) = (null, null);
             (orb.Style, orb.Skill) = (style, skill);
-            player.Did("orb");
+            player.CountAction("orb");
         }
         var records = RecordsOf(player);
         return new UserOrbDto.UserOrbSkillInfo { style_list = records.Styles(), user_orb_list = records.Orbs() };

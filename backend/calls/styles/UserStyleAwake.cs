@@ -7,10 +7,10 @@ sealed class UserStyleAwake : StyleChange
 
     public override string Name => ApiConstants.API_USER_STYLE_AWAKE;
 
-    protected override OwnedStyle Do(StyleRoom room, Request request)
+    protected override OwnedStyle Do(StyleRaising raising, Request request)
     {
-        var style = room.Style(request);
-        room.Awaken(style, request.Number(ApiConstants.AWAKE_COUNT, 1, MostSteps), room.Materials(request, ItemType.STYLE_AWAKE));
+        var style = raising.Style(request);
+        raising.Awaken(style, request.Number(ApiConstants.AWAKE_COUNT, 1, MostSteps), raising.Materials(request, ItemType.STYLE_AWAKE));
         return style;
     }
 }

@@ -9,8 +9,8 @@ sealed class UserStyleEq : Call
 
     public override object Answer(Account player, Request request)
     {
-        var style = new StyleRoom(World, player).Style(request.Text(ApiConstants.STYLE_ID));
-        var outfitter = new Outfitter(World, player);
+        var style = new StyleRaising(Context, player).Style(request.Text(ApiConstants.STYLE_ID));
+        var outfitter = new Outfitter(Context, player);
         if (request.Number(ApiConstants.EDIT_TYPE_ID, ByHand, BySuggestion) == BySuggestion) outfitter.Choose(style);
         else outfitter.Put(style, (SlotType)request.Number(ApiConstants.SLOT_ID, 0, 99), request.Text(ApiConstants.USER_EQ_ID));
         var records = RecordsOf(player);

@@ -5,10 +5,10 @@ sealed class UserStyleGift : StyleChange
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT;
 
-    protected override OwnedStyle Do(StyleRoom room, Request request)
+    protected override OwnedStyle Do(StyleRaising raising, Request request)
     {
-        var style = room.Style(request);
-        room.Give(style, request.Text(ApiConstants.ITEM_ID));
+        var style = raising.Style(request);
+        raising.Give(style, request.Text(ApiConstants.ITEM_ID));
         return style;
     }
 }

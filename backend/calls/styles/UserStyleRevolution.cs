@@ -7,9 +7,9 @@ sealed class UserStyleRevolution : Call
 
     public override object Answer(Account player, Request request)
     {
-        var room = new StyleRoom(World, player);
-        var style = room.Retailorable(request.Text(ApiConstants.STYLE_ID));
-        room.Retailor(style);
+        var raising = new StyleRaising(Context, player);
+        var style = raising.Retailorable(request.Text(ApiConstants.STYLE_ID));
+        raising.Retailor(style);
         var records = RecordsOf(player);
         return new UserStyleDto.UserStyleRevolution { style_id = style.Id, user_style_list = records.Styles(), user_eq_list = records.Equipment() };
     }

@@ -7,12 +7,12 @@ sealed class UserStyleRevolutionInfo : Call
 
     public override object Answer(Account player, Request request)
     {
-        var room = new StyleRoom(World, player);
-        var style = room.Retailorable(request.Text(ApiConstants.STYLE_ID));
+        var raising = new StyleRaising(Context, player);
+        var style = raising.Retailorable(request.Text(ApiConstants.STYLE_ID));
         var records = RecordsOf(player);
         return new UserStyleDto.UserStyleRevolutionInfo
         {
-            style_info_defult = records.Describe(room.Retailored(style)), style_info_max = records.Describe(room.Retailored(style, grown: true)),
+            style_info_defult = records.Describe(raising.Retailored(style)), style_info_max = records.Describe(raising.Retailored(style, grown: true)),
         };
     }
 }

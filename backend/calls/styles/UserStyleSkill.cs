@@ -7,9 +7,9 @@ sealed class UserStyleSkill : Call
 
     public override object Answer(Account player, Request request)
     {
-        var room = new StyleRoom(World, player);
-        var giver = room.Style(request.Text(ApiConstants.SET_STYLE_ID), request.Text(ApiConstants.USER_STYLE_ID));
-        room.HandOn(room.Style(request.Text(ApiConstants.STYLE_ID)), giver, request.Text(ApiConstants.SKILL_ID));
+        var raising = new StyleRaising(Context, player);
+        var giver = raising.Style(request.Text(ApiConstants.SET_STYLE_ID), request.Text(ApiConstants.USER_STYLE_ID));
+        raising.HandOn(raising.Style(request.Text(ApiConstants.STYLE_ID)), giver, request.Text(ApiConstants.SKILL_ID));
         var records = RecordsOf(player);
         return new UserStyleDto.UserStyleSkillInfo { style_list = records.Styles(), user_orb_list = records.Orbs() };
     }

@@ -5,10 +5,10 @@ sealed class UserStyleStrength : StyleChange
 {
     public override string Name => ApiConstants.API_USER_STYLE_STRENGTH;
 
-    protected override OwnedStyle Do(StyleRoom room, Request request)
+    protected override OwnedStyle Do(StyleRaising raising, Request request)
     {
-        var style = room.Style(request);
-        room.Strengthen(style, room.Materials(request, ItemType.STYLE_STR));
+        var style = raising.Style(request);
+        raising.Strengthen(style, raising.Materials(request, ItemType.STYLE_STR));
         return style;
     }
 }

@@ -7,7 +7,7 @@ sealed class UserSupport : Call
 
     public override object Answer(Account player, Request request)
     {
-        player.SupportStyle = new StyleRoom(World, player).Style(request.Text(ApiConstants.STYLE_ID)).Id;
+        player.SupportStyle = new StyleRaising(Context, player).Style(request.Text(ApiConstants.STYLE_ID)).Id;
         return new ApiRecords.BaseInfo();
     }
 }

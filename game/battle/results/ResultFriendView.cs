@@ -14,7 +14,7 @@ public sealed class ResultFriendView : SingletonComponentFast<ResultFriendView>
         var style = friend.style_info;
         (_PlayerLv.Text, _UserName.Text) = (friend.player_lv, friend.user_name);
         _StyleIcon.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_XS, true);
-        (_StyleName.Text, _StyleLv.Text, _TotalScore.Text) = (style.style_name, $"<size=25>Lv.</size>{style.lv}", style.total_score.Told());
+        (_StyleName.Text, _StyleLv.Text, _TotalScore.Text) = (style.style_name, $"<size=25>Lv.</size>{style.lv}", style.total_score.WithCommasOrDash());
         foreach (var (label, stat) in new[] { _Hp, _Atk, _Def, _Skt, _Agi }.Zip(Stat.Whole))
             label.Text = StatLabel.TextOf(stat, stat.Read(style.total_param_info));
 

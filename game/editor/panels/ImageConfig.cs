@@ -29,7 +29,7 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
     {
         base.Init(editIndex);
         _ControlObject = Place("画像作成");
-        _ControlObject.Add<Image>().Color = Ink.White.Fade(0);
+        _ControlObject.Add<Image>().Color = Rgba.White.Fade(0);
         Framed(_ControlObject);
         if (editIndex != -1) InitImage();
     }
@@ -47,7 +47,7 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
             return;
         }
         var image = _ControlObject!.Get<Image>()!;
-        (image.Picture, image.Color) = (Pictures.White, Ink.White);
+        (image.Picture, image.Color) = (Pictures.White, Rgba.White);
         _baseSize = new(NULL_IMAGE_DEFAULT_WIDTH, NULL_IMAGE_DEFAULT_HEIGHT);
     }
 
@@ -55,7 +55,7 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
     {
         if (!_ControlObject) return;
         var image = _ControlObject!.Get<Image>()!;
-        image.Color = Ink.White.Fade(load_success ? 1 : 0);
+        image.Color = Rgba.White.Fade(load_success ? 1 : 0);
         if (load_success) _baseSize = image.Picture!.Size;
         else form.Refuse(_filename);
     }

@@ -5,7 +5,7 @@ namespace MirelQuorin.Stories.Editor;
 /// <summary>The panel for a picture of which some parts sway. The right mouse button paints these parts, the middle one moves the picture.</summary>
 public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationImageData>
 {
-    static readonly Ink sways = new(255, 128, 128), rests = new(128, 128, 255);
+    static readonly Rgba sways = new(255, 128, 128), rests = new(128, 128, 255);
 
     Input _fileTypeID, _filename, _subfolder, _fileoption, _size, _quakeValue, _quakeTime, _depth;
 
@@ -116,7 +116,7 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
             if (Vector2.Distance(sway._list_backup[i].Flat, brush) < reach) sway._vertexWeight[i] = 1;
     }
 
-    static void Tint(ref UIExtention.UIVertex point, Ink ink) => (point.r, point.g, point.b, point.a) = (ink.R, ink.G, ink.B, ink.A);
+    static void Tint(ref UIExtention.UIVertex point, Rgba ink) => (point.r, point.g, point.b, point.a) = (ink.R, ink.G, ink.B, ink.A);
 
     public void ClearWeights()
     {

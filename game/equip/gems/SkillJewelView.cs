@@ -77,7 +77,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         if (isWorn) _styleIcon.SetImage((int)RewardType.STYLE, chosen!.style_id, FileConstants.FILE_OPTION_SS, true);
         _sellButton.Shown = _toListButton.Shown = _price.Shown = chosen != null && !isWorn;
         _noChoiceText.Shown = chosen == null && _jewelList.Count > 0;
-        _priceText.Text = $"{chosen?.sell_gold.Number():#,0}";
+        _priceText.Text = $"{chosen?.sell_gold.ToInt():#,0}";
     }
 
     void SetEquipmentPanel()

@@ -40,7 +40,7 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
             if (data == null)
             {
                 Log.Error($"there is no poster of {_info.reward_id}");
-                if (_Picture.Get<Image>() is { } picture) picture.Color = Ink.White;
+                if (_Picture.Get<Image>() is { } picture) picture.Color = Rgba.White;
                 LetGo();
                 return;
             }

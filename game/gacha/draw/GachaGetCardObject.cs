@@ -13,7 +13,7 @@ public sealed class GachaGetCardObject : Component
     const int Rare = 5;
     const float HoldsItsBreath = .45f;
 
-    static readonly Ink shadow = Ink.Parse("#5a1c33");
+    static readonly Rgba shadow = Rgba.Parse("#5a1c33");
 
     Image _rarityImageObject, _frame, _ground;
     CommonImage _cardImageForExplosionAnimationObject, _getRewardImageObject;

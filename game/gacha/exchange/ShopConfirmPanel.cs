@@ -10,7 +10,7 @@ public sealed class ShopConfirmPanel : SingletonComponentFast<ShopConfirmPanel>
     public void Init(UserShopDto.ShopInfo product)
     {
         _ObjectListPanelTemplate.Fill([product], (ShopIconPanel row, UserShopDto.ShopInfo one) => row.Init(one));
-        _total.Text = $"{(long)product.price.Number() * ShopView.Instance._buyCount.Number():#,0}";
+        _total.Text = $"{(long)product.price.ToInt() * ShopView.Instance._buyCount.ToInt():#,0}";
         _currency.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 

@@ -16,12 +16,12 @@ public sealed class ShopIconPanel : Component
         _nameText.Text = product.item_name;
         _iconImageObject.Object.Grey = product.limit_count == "0";
         Object.State = product.limit_count == "0" ? "sold" : "";
-        if (_buyNumText) _buyNumText.Say("×" + ShopView.Instance._buyCount.Parted());
+        if (_buyNumText) _buyNumText.SetText("×" + ShopView.Instance._buyCount.WithCommas());
         else if (_numText)
         {
-            _numText.Say(product.price.Parted());
+            _numText.SetText(product.price.WithCommas());
             var tooDear = int.TryParse(product.item_count, out var held) && int.TryParse(product.price, out var price) && held < price;
-            _numText!.Color = Ink.Parse(tooDear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
+            _numText!.Color = Rgba.Parse(tooDear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
         }
         if (_itemNumIconImageObject)
             _itemNumIconImageObject!.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);

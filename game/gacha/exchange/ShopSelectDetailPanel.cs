@@ -15,9 +15,9 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
     public void Init(UserShopDto.ShopInfo product)
     {
         _shopInfo = product;
-        (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price.Parted());
+        (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price.WithCommas());
         _itemDueLimitText.Text = string.IsNullOrEmpty(product.limit_count) ? "無制限"
-            : $"あと<color={CommonConstants.COLORCODE_DARKORANGE}>{product.limit_count.Parted()}</color>個";
+            : $"あと<color={CommonConstants.COLORCODE_DARKORANGE}>{product.limit_count.WithCommas()}</color>個";
         (_itemDueText.Text, _descriptionText.Text) = (product.period_text, product.description.BySentence());
         _downButton._longTapDelegate = _upButton._longTapDelegate = CountDelta;
         _BuyButton.Hide();

@@ -17,7 +17,7 @@ public sealed class ShopTab : Component
     }
 
     /// <summary>The open tab doesn't show its currency, because the header does.</summary>
-    public void Dress(Ink letters)
+    public void Dress(Rgba letters)
     {
         _caption.Color = letters;
         _currency.Shown = !IsOn;

@@ -79,7 +79,7 @@ public sealed class ShopView : Overlay<ShopView>
         foreach (var tab in _tabList) Dress(tab);
     }
 
-    static void Dress(ShopTab tab) => tab.Dress(Ink.Parse(tab.IsOn ? CurrentTabColor : TabColor));
+    static void Dress(ShopTab tab) => tab.Dress(Rgba.Parse(tab.IsOn ? CurrentTabColor : TabColor));
 
     public void OnSelectTab(ShopTab tab)
     {
@@ -101,7 +101,7 @@ public sealed class ShopView : Overlay<ShopView>
         _tabArrowRightButton.Shown = wide && place < 1 - Edge;
         // New products may be available on a new day or week.
         if (_confirmPanel.Shown || !day.IsOver()) return;
-        left = (_current_shop_id, _buyCount.Number());
+        left = (_current_shop_id, _buyCount.ToInt());
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 

@@ -51,7 +51,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
     void Show(SceneObject image, string picture)
     {
         // Hides the old picture until the new one is loaded.
-        if (image.Get<Image>() is { } shown) shown.Color = Ink.White.Fade(0);
+        if (image.Get<Image>() is { } shown) shown.Color = Rgba.White.Fade(0);
         var path = ContentPath.Picture(FileType.GachaBanner, picture).Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, image, true, null);
     }
@@ -160,7 +160,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
 
     void ShowBanner()
     {
-        if (_BannerImage.Get<Image>() is { } shown) shown.Color = Ink.White.Fade(0);
+        if (_BannerImage.Get<Image>() is { } shown) shown.Color = Rgba.White.Fade(0);
         var address = ContentPath.Picture(FileType.GachaBanner, Group.banner_list[bannerIndex]).FindOnHost();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.DOWNLOAD, address, _BannerImage, true, null);
     }

@@ -65,7 +65,7 @@ public sealed partial class GachaExecButtonObject : Component
                 Say($"{gacha.exec_count}連召喚\n\nにじコイン\n消費数：{_price}", PurchaseBuy, GachaExecCancel);
             else PurchaseBuy();
         }
-        else Ask(gacha, Possessions.Held(gacha.item_id));
+        else Ask(gacha, Possessions.AmountOf(gacha.item_id));
     }
 
     void Ask(UserGachaDto.GachaInfo gacha, int held)

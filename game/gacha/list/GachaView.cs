@@ -104,13 +104,13 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             case CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID:
                 _CostPanelList[1].Show();
                 Show(1, Possessions.Player?.free_money ?? 0, CommonConstants.ITEM_FREE_MONEY_ID, "1");
-                Show(0, Possessions.Held(CommonConstants.ITEM_CHARGE_MONEY_ID), CommonConstants.ITEM_CHARGE_MONEY_ID, "1");
+                Show(0, Possessions.AmountOf(CommonConstants.ITEM_CHARGE_MONEY_ID), CommonConstants.ITEM_CHARGE_MONEY_ID, "1");
                 _CostIconList[0].Object.Position = _CostIconList[1].Object.Position = paired;
                 _MoneyTitle.Show();
                 break;
             case CommonConstants.ITEM_GOLD_ID:
                 _CostPanelList[0].Show();
-                Show(0, Possessions.Held(CommonConstants.ITEM_GOLD_ID), CommonConstants.ITEM_GOLD_ID, "1");
+                Show(0, Possessions.AmountOf(CommonConstants.ITEM_GOLD_ID), CommonConstants.ITEM_GOLD_ID, "1");
                 break;
             case CommonConstants.ITEM_MONEY_ID:
                 _CostPanelList[0].Show();

@@ -37,7 +37,7 @@ public sealed class GachaStyleDetailView : Component
 
     void Show(string score, StyleEntity.TotalParamInfo total)
     {
-        _totalBattleScoreText.Text = score.Parted();
+        _totalBattleScoreText.Text = score.WithCommas();
         foreach (var (label, value) in new[] { (_hpText, total.hp), (_atkText, total.atk),
             (_defText, total.def), (_mindText, total.skt), (_agiText, total.agi) })
             label.Text = $"{value:#,0}";

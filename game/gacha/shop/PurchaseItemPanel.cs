@@ -28,11 +28,11 @@ public sealed class PurchaseItemPanel : Component
         _descriptionText.Text = info.limit_count;
         var ends = info.period_text is not ("無期限" or "" or null);
         _LimitBg.Shown = ends;
-        _limitDateText.Say(ends ? info.period_text : "");
+        _limitDateText.SetText(ends ? info.period_text : "");
         _iconImage.SetImage(info.file_type_id, info.image_id, info.target_type_id, FileConstants.FILE_OPTION_SS, true);
     }
 
-    public static string Price(UserShopDto.ShopInfo info) => info.price.Parted();
+    public static string Price(UserShopDto.ShopInfo info) => info.price.WithCommas();
 
     public void OnPurchaseButton()
     {

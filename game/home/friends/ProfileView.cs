@@ -17,7 +17,7 @@ public sealed class ProfileView : SingletonComponentFast<ProfileView>
             _StyleIcon.Hide();
             return;
         }
-        (_PlayerNameText.Text, _RankText.Text, _ExpText.Text, _ExpSlider.Fill) = (player.user_name, player.player_lv, player.exp.Parted(), 0);
+        (_PlayerNameText.Text, _RankText.Text, _ExpText.Text, _ExpSlider.Fill) = (player.user_name, player.player_lv, player.exp.WithCommas(), 0);
         if (int.TryParse(player.exp, out var exp) && int.TryParse(player.need_exp, out var need))
         {
             _ExpText.Text = $"{exp:#,0}/{exp + need:#,0}";

@@ -8,7 +8,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     /// <summary>The delay from one stub to the next, and the longest delay of all, in seconds.</summary>
     const float BetweenStubs = .05f, LastStub = .2f;
 
-    static readonly Ink Warning = Ink.Parse(CommonConstants.COLORCODE_DARKRED), Quiet = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE);
+    static readonly Rgba Warning = Rgba.Parse(CommonConstants.COLORCODE_DARKRED), Quiet = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE);
 
     List<SceneObject> _buttonOnSelectObjects, _badgeList;
     SceneObject _AllReceiveButton, _GetRewardPanel;
@@ -46,7 +46,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
             Say("挑戦可能なミッションはありません", ApiCommonDto._missionViewType <= MissionViewType.WEEKLY ? Warning : Quiet);
     }
 
-    void Say(string text, Ink color)
+    void Say(string text, Rgba color)
     {
         (_NoListDataText.Text, _NoListDataText.Color) = (text, color);
         _NoListDataText.Show();

@@ -57,7 +57,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     {
         var id = ApiCommonDto.userPanelMissionInfo!.panel_mission_id;
         _MissionClearPanel.Picture = Pictures.Load(_archive!, "panelmission_bg_" + id);
-        _MissionClearPanel.Color = Ink.White;
+        _MissionClearPanel.Color = Rgba.White;
         _MissionClearPanel.Show();
         if (_MissionClearRigObject) _MissionClearRigObject!.Object.Destroy();
         var rig = _MissionClearRigObject = _MissionClearRigObjectCopyBase.Copy<Rig>();

@@ -43,7 +43,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
         var sound = SoundManager.Instance;
         if (_charaFirstCurrentIndex < _charaFirstInfoList.Count)
         {
-            _charaBackground.Color = Ink.White.Fade(0);
+            _charaBackground.Color = Rgba.White.Fade(0);
             _charaBackground.Show();
             new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
                 ContentPath.Picture(FileType.Background, "gacha_bg", "common").Find(), _charaBackground.Object, false, null);
@@ -60,7 +60,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
         _charaBackground.Hide();
     }
 
-    public void OnCovered() => _charaBackground.Color = Ink.White;
+    public void OnCovered() => _charaBackground.Color = Rgba.White;
     public void OnFaded() => _charaBackground.Hide();
     public void OnOver() => CheckFirstGetChara();
 

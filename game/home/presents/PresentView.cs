@@ -63,9 +63,9 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         _presentPanelTemplate.Unroll(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
         _allReceiveDeActiveButton.Shown = Waiting.Count == 0;
         RefreshPresentBadge();
-        var (total, last, number) = ((page?.total_count).Number(), (page?.end_count).Number(), (page?.page_no).Number());
+        var (total, last, number) = ((page?.total_count).ToInt(), (page?.end_count).ToInt(), (page?.page_no).ToInt());
         _presentPanelNumberText.Shown = total >= 1;
-        _presentPanelNumberText.Text = $"{page?.start_count} - {page?.end_count}/{page?.total_count.Parted()}";
+        _presentPanelNumberText.Text = $"{page?.start_count} - {page?.end_count}/{page?.total_count.WithCommas()}";
         var turns = _stateID != PANEL_STATE_ID.RECEIVED;
         _leftButton.Shown = turns && number > 1;
         _rightButton.Shown = turns && last < total;
@@ -94,7 +94,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     void Turn(int pages)
     {
-        if (Page is { } page && ClickManager.Tapped()) UserPresentPageApi.Instance.PostData(TypeId, $"{page.page_no.Number() + pages}");
+        if (Page is { } page && ClickManager.Tapped()) UserPresentPageApi.Instance.PostData(TypeId, $"{page.page_no.ToInt() + pages}");
     }
 
     public void OnReceivePresentAll()

@@ -11,7 +11,7 @@ public sealed class RecommendPanel : Component
     {
         _chraId = chraId;
         var before = _PostCount.Text;
-        _PostCount.Text = postCount.Parted();
+        _PostCount.Text = postCount.WithCommas();
         _PostOff.Shown = !isPost;
         _Leader.Shown = _Shy.Shown = leads;
         Object.State = isPost ? "" : "off";

@@ -41,16 +41,16 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
     public void UpdateList()
     {
         if (Vote is not { recomend_list: { } votes } vote) return;
-        _PostLastCount.Text = vote.post_count.Parted();
+        _PostLastCount.Text = vote.post_count.WithCommas();
         foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
         if (votes.Count is All or All - 1) _charaList[0].Shown = votes.Count == All;
-        var most = votes.Max(chara => chara.post_count.Number());
+        var most = votes.Max(chara => chara.post_count.ToInt());
         // With only twelve characters, the first place of the circle stays empty.
         var first = votes.Count == All - 1 ? 1 : 0;
         for (var i = first; i < _charaList.Count && i - first < votes.Count; i++)
         {
             var chara = votes[i - first];
-            _charaList[i].Init(chara.chara_id, chara.post_count, vote.post_count != "0", chara.post_count.Number() == most);
+            _charaList[i].Init(chara.chara_id, chara.post_count, vote.post_count != "0", chara.post_count.ToInt() == most);
         }
     }
 

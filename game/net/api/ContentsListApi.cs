@@ -13,7 +13,7 @@ public sealed class ContentsListApi : Endpoint<ContentsListApi, UserDownloadDto.
         Post(UserDownloadContentsApi.Keys);
     }
 
-    protected override void Take(UserDownloadDto.DownloadContentsInfo record)
+    protected override void OnAnswer(UserDownloadDto.DownloadContentsInfo record)
     {
         ApiCommonDto.downloadInfo = record;
         then();

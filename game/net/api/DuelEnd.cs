@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Reports the end of a fight between troupes.</summary>
 public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInfo> where T : DuelEnd<T>
 {
-    protected override string Deed => "ミレルロワイヤルの戦い";
+    protected override string ActionName => "ミレルロワイヤルの戦い";
 
     int battleStatus = (int)BattleStatus.WIN;
 
@@ -21,7 +21,7 @@ public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInf
         Send();
     }
 
-    protected override void Take(UserBattleDto.UserBattleEndInfo record)
+    protected override void OnAnswer(UserBattleDto.UserBattleEndInfo record)
     {
         ApiCommonDto.userBattleEndInfo = record;
         BattleView.Instance.BattleResult();

@@ -9,8 +9,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
 
     protected abstract string ApiName { get; }
 
-    /// <inheritdoc cref="ICall.Deed"/>
-    protected virtual string? Deed => null;
+    /// <inheritdoc cref="ICall.ActionName"/>
+    protected virtual string? ActionName => null;
 
     /// <inheritdoc cref="ICall.IsReport"/>
     protected virtual bool IsReport => false;
@@ -18,24 +18,24 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <inheritdoc cref="ICall.GoesOn"/>
     protected virtual bool GoesOn => false;
 
-    /// <summary>How often a failed attempt is repeated. A call with a <see cref="Deed"/> costs or brings something, and is sent only once.</summary>
-    protected virtual int Retries => string.IsNullOrEmpty(Deed) ? 1 : 0;
+    /// <summary>How often a failed attempt is repeated. A call with a <see cref="ActionName"/> costs or brings something, and is sent only once.</summary>
+    protected virtual int Retries => string.IsNullOrEmpty(ActionName) ? 1 : 0;
 
-    /// <summary>False for calls whose result becomes visible only some time after the answer. <see cref="HttpManager.Appears"/> must be called then.</summary>
+    /// <summary>False for calls whose result becomes visible only some time after the answer. <see cref="HttpManager.MarkAnswerShown"/> must be called then.</summary>
     protected virtual bool ShowsAtOnce => true;
 
     /// <summary>False for calls after which the player still waits for a scene or a download.</summary>
     protected virtual bool EndsWaiting => true;
 
     /// <summary>Stores the record and updates the screen that asked for it.</summary>
-    protected abstract void Take(TRecord record);
+    protected abstract void OnAnswer(TRecord record);
 
     /// <summary>The message if a successful answer can't be shown. It mustn't look like a failure: the player would pay for the same thing again.</summary>
-    protected virtual string Unshown => string.IsNullOrEmpty(Deed) ? Failure
-        : $"{Deed}は、無事に済んでいます。\n\nここには出せなかったので、\n画面を開きなおしてください。";
+    protected virtual string Unshown => string.IsNullOrEmpty(ActionName) ? Failure
+        : $"{ActionName}は、無事に済んでいます。\n\nここには出せなかったので、\n画面を開きなおしてください。";
 
     /// <summary>Called when the call has ended, successfully or not.</summary>
-    protected virtual void Answered() { }
+    protected virtual void OnFinished() { }
 
     /// <summary>Whether the server refused the call. What the player sees is outdated then.</summary>
     protected bool WasRefused { get; private set; }
@@ -93,9 +93,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
         // Its screen was left in the meantime.
         if (!Alive) return;
-        Answered();
+        OnFinished();
         (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
-        if (result && ShowsAtOnce && entity is { error_code: ApiConstants.ERROR_CODE_NONE }) HttpManager.Appears();
+        if (result && ShowsAtOnce && entity is { error_code: ApiConstants.ERROR_CODE_NONE }) HttpManager.MarkAnswerShown();
         if (!result || entity == null) Fail(Failure + Comfort);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
@@ -108,8 +108,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             if (EndsWaiting) CommonLoading.Instance.SetLoadingActive(false, true);
             try
             {
-                Possessions.Learn(record, Deed != null);
-                Take(record);
+                Possessions.Update(record, ActionName != null);
+                OnAnswer(record);
                 if (CommonView.Exists) CommonView.Instance.ShowPossessions();
             }
             catch (Exception fault)
@@ -150,7 +150,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     }
 
     /// <summary>Null during a step of the tutorial: if it is interrupted, the player repeats it, and mustn't read before what it brings.</summary>
-    string? ICall.Deed => TutorialView._isBackToApi ? null : Deed;
+    string? ICall.ActionName => TutorialView._isBackToApi ? null : ActionName;
     bool ICall.IsReport => IsReport;
     bool ICall.GoesOn => GoesOn;
     bool ICall.IsPatient => IsPatient;

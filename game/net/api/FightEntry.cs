@@ -12,9 +12,9 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
 
     protected override string Unshown => Failure;
 
-    protected sealed override void Take(UserQuestDto.UserQuestStartInfo record)
+    protected sealed override void OnAnswer(UserQuestDto.UserQuestStartInfo record)
     {
-        if (!FightSense.Settle(record)) throw new InvalidDataException("nobody can fight here");
+        if (!BattleSanitizer.Settle(record)) throw new InvalidDataException("nobody can fight here");
         ApiCommonDto.userQuestStartInfo = record;
         record.call_number = HttpManager.OpenNumber;
         Enter(record);

@@ -7,7 +7,7 @@ interface ICall
     /// The player's word for what the call changes. Such a call is over only when the player has seen its result. "": messages only mention what it
     /// has brought. Null: it changes nothing, and can be repeated.
     /// </summary>
-    string? Deed { get; }
+    string? ActionName { get; }
 
     /// <summary>Whether the call reports something that can't be repeated, such as a won fight. A later start of the game sends it if necessary.</summary>
     bool IsReport { get; }

@@ -5,7 +5,7 @@ public abstract class QuestGroupsCall<T> : Endpoint<T, UserQuestDto.UserQuestMai
 {
     protected abstract void Deliver();
 
-    protected sealed override void Take(UserQuestDto.UserQuestMainInfo record)
+    protected sealed override void OnAnswer(UserQuestDto.UserQuestMainInfo record)
     {
         ApiCommonDto.userQuestMainInfo = record;
         SceneLoadManager.GoOn(true, Deliver);

@@ -8,11 +8,11 @@ public abstract class SceneEndpoint<T, TRecord> : Endpoint<T, TRecord> where T :
     protected override bool EndsWaiting => false;
 
     /// <summary>Stores the record for the scene's views.</summary>
-    protected abstract void Keep(TRecord record);
+    protected abstract void Store(TRecord record);
 
-    protected sealed override void Take(TRecord record)
+    protected sealed override void OnAnswer(TRecord record)
     {
-        Keep(record);
+        Store(record);
         SceneLoadManager.ApiToLoadScene(true);
     }
 

@@ -3,11 +3,11 @@ namespace MirelQuorin;
 public sealed class UserBattleApi : SceneEndpoint<UserBattleApi, UserBattleDto.UserBattleInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData() => Post();
 
-    protected override void Keep(UserBattleDto.UserBattleInfo record) => ApiCommonDto.userBattle = record;
+    protected override void Store(UserBattleDto.UserBattleInfo record) => ApiCommonDto.userBattle = record;
 
     /// <summary>A player who came from home is still there.</summary>
     protected override void AfterError()

@@ -4,11 +4,11 @@ namespace MirelQuorin;
 public sealed class UserBattlePlayerApi : Endpoint<UserBattlePlayerApi, UserBattleDto.UserBattlePlayerInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_PLAYER;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData() => Post();
 
-    protected override void Take(UserBattleDto.UserBattlePlayerInfo record)
+    protected override void OnAnswer(UserBattleDto.UserBattlePlayerInfo record)
     {
         var royale = ApiCommonDto.userBattle!;
         (royale.battle_user_list, royale.battle_style_list) = (record.battle_user_list, record.battle_style_list);

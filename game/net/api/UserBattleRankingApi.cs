@@ -6,7 +6,7 @@ public sealed class UserBattleRankingApi : Endpoint<UserBattleRankingApi, UserBa
 
     public void PostData() => Post();
 
-    protected override void Take(UserBattleDto.UserBattleRankingInfo record)
+    protected override void OnAnswer(UserBattleDto.UserBattleRankingInfo record)
     {
         ApiCommonDto.userBattleRanking = record;
         PvpSceneManager.Instance.UserBattleApiCallBack();

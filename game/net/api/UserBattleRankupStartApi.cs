@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartApi>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_RANKUP_START;
-    protected override string Deed => "昇格戦";
+    protected override string ActionName => "昇格戦";
 
     public void PostData() => Post((ApiConstants.PARTY_ID, ApiCommonDto._battlePvpPartyIndex));
 

@@ -8,11 +8,11 @@ public sealed class UserBattleRetireApi : Endpoint<UserBattleRetireApi, ApiCommo
 
     public void PostData(int battleStatus, int battleTypeId)
     {
-        Stage.StaysLit = false;
+        Stage.KeepScreenOn = false;
         Post((ApiConstants.BATTLE_TYPE_ID, $"{battleTypeId}"), (ApiConstants.STATUS, $"{battleStatus}"));
     }
 
-    protected override void Take(ApiCommonDto.BaseInfo record) => Leave(Scenes.Royale);
+    protected override void OnAnswer(ApiCommonDto.BaseInfo record) => Leave(Scenes.Royale);
     protected override void AfterError() => Leave(Scenes.Home);
 
     static void Leave(string scene)

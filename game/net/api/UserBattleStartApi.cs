@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserBattleStartApi : FightEntry<UserBattleStartApi>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_START;
-    protected override string Deed => "ミレルロワイヤルの戦い";
+    protected override string ActionName => "ミレルロワイヤルの戦い";
 
     public void PostData()
     {

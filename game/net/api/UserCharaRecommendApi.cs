@@ -10,7 +10,7 @@ public sealed class UserCharaRecommendApi : Endpoint<UserCharaRecommendApi, User
 
     public void PostData() => Post();
 
-    protected override void Take(UserHomeDto.UserCharaRecomend record)
+    protected override void OnAnswer(UserHomeDto.UserCharaRecomend record)
     {
         ApiCommonDto.userCharaRecommend = record;
         HomeView.Instance.OnRecommendView();

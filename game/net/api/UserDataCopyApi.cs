@@ -4,12 +4,12 @@ namespace MirelQuorin;
 public sealed class UserDataCopyApi : Endpoint<UserDataCopyApi, UserDeviceDto.DataCopyInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_COPY;
-    protected override string Deed => "引き継ぎ";
+    protected override string ActionName => "引き継ぎ";
     protected override int Retries => 1;
 
     public void PostData(string trancefarId, string pass) => Post((ApiConstants.TRANCEFAR_ID, trancefarId), (ApiConstants.PASS, pass));
 
-    protected override void Take(UserDeviceDto.DataCopyInfo record)
+    protected override void OnAnswer(UserDeviceDto.DataCopyInfo record)
     {
         if (ApiCommonDto.userDeviceInfo is { } device)
             (device.user_id, device.user_data_flag, device.tutorial_flag, device.trancefar_id, device.pass) =

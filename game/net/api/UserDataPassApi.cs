@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.DataCopyInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_PASS;
-    protected override string Deed => "パスワードの設定";
+    protected override string ActionName => "パスワードの設定";
     protected override int Retries => 1;
 
     string sent = "";
@@ -15,7 +15,7 @@ public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.Da
         Post((ApiConstants.PASS, sent));
     }
 
-    protected override void Take(UserDeviceDto.DataCopyInfo record)
+    protected override void OnAnswer(UserDeviceDto.DataCopyInfo record)
     {
         // The view must show the new password when it is opened again.
         if (ApiCommonDto.userDeviceInfo is { } device) device.pass = sent;

@@ -27,7 +27,7 @@ public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDe
             (ApiConstants.INSTALL_DATE, installDate));
     }
 
-    protected override void Take(UserDeviceDto.UserDeviceInfo record)
+    protected override void OnAnswer(UserDeviceDto.UserDeviceInfo record)
     {
         ApiCommonDto.userDeviceInfo = record;
         if (record.serial_flag == "0") ApiCommonDto.serialFlag = false;

@@ -16,9 +16,9 @@ public sealed class UserDownloadContentsApi : SceneEndpoint<UserDownloadContents
         Post(Keys);
     }
 
-    protected override void Answered() => ApiCommonDto.contentsTime = DateTime.Now.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);
+    protected override void OnFinished() => ApiCommonDto.contentsTime = DateTime.Now.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);
 
-    protected override void Keep(UserDownloadDto.DownloadContentsInfo record)
+    protected override void Store(UserDownloadDto.DownloadContentsInfo record)
     {
         ApiCommonDto.downloadInfo = record;
         ApiCommonDto._styleTypeRate = float.Parse(record.style_type_rate, CultureInfo.InvariantCulture);

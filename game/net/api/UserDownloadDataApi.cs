@@ -9,7 +9,7 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
 
     public void PostData() => Post();
 
-    protected override void Take(UserDownloadDto.DownloadDataInfo record) => Run(Keep(record));
+    protected override void OnAnswer(UserDownloadDto.DownloadDataInfo record) => Run(Keep(record));
 
     IEnumerator Keep(UserDownloadDto.DownloadDataInfo record)
     {

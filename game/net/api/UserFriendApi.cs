@@ -6,5 +6,5 @@ public sealed class UserFriendApi : SceneEndpoint<UserFriendApi, UserFriendDto.U
 
     public void PostData() => Post();
 
-    protected override void Keep(UserFriendDto.UserFriendInfo record) => ApiCommonDto.userFriendInfo = record;
+    protected override void Store(UserFriendDto.UserFriendInfo record) => ApiCommonDto.userFriendInfo = record;
 }

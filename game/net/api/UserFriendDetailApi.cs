@@ -6,7 +6,7 @@ public sealed class UserFriendDetailApi : Endpoint<UserFriendDetailApi, UserFrie
 
     public void PostData(string friendUserId) => Post((ApiConstants.FRIEND_USER_ID, friendUserId));
 
-    protected override void Take(UserFriendDto.UserFriendDetail record)
+    protected override void OnAnswer(UserFriendDto.UserFriendDetail record)
     {
         ApiCommonDto.userFriendDetail = record;
         if (FriendDetailPanel.Exists) FriendDetailPanel.Instance.InitDetailApiCallback();

@@ -7,7 +7,7 @@ public sealed class UserFriendRecomendApi : Endpoint<UserFriendRecomendApi, User
 
     public void PostData() => Post();
 
-    protected override void Take(UserFriendDto.UserFriendInfo record)
+    protected override void OnAnswer(UserFriendDto.UserFriendInfo record)
     {
         ApiCommonDto.userFriendSearch = record;
         if (FriendView.Exists) FriendView.Instance.UserFriendRecomendApiCallBack();

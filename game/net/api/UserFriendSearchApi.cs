@@ -7,7 +7,7 @@ public sealed class UserFriendSearchApi : Endpoint<UserFriendSearchApi, UserFrie
 
     public void PostData(string userCode) => Post((ApiConstants.USER_CODE, userCode));
 
-    protected override void Take(UserFriendDto.UserFriendInfo record)
+    protected override void OnAnswer(UserFriendDto.UserFriendInfo record)
     {
         ApiCommonDto.userFriendSearch = record;
         if (FriendView.Exists) FriendView.Instance.UserFriendSearchApiCallBack();

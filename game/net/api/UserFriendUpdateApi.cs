@@ -4,13 +4,13 @@ namespace MirelQuorin;
 public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFriendDto.UserFriendInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_FRIEND_UPDATE;
-    protected override string Deed => "";
+    protected override string ActionName => "";
     protected override int Retries => 0;
 
     public void PostData(string friendUserId, string updateTypeId) =>
         Post((ApiConstants.FRIEND_USER_ID, friendUserId), (ApiConstants.UPDATE_TYPE_ID, updateTypeId));
 
-    protected override void Take(UserFriendDto.UserFriendInfo record)
+    protected override void OnAnswer(UserFriendDto.UserFriendInfo record)
     {
         ApiCommonDto.userFriendInfo = record;
         if (Stage.SceneName == Scenes.Friend) FriendView.Instance.UserFriendUpdateApiCallBack();

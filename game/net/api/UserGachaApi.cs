@@ -10,7 +10,7 @@ public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGacha
 
     public void PostData() => Post();
 
-    protected override void Take(UserGachaDto.UserGachaInfo record)
+    protected override void OnAnswer(UserGachaDto.UserGachaInfo record)
     {
         Keep(record);
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);

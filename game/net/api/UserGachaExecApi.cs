@@ -6,7 +6,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     const float BeforeCurtain = .5f;
 
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
-    protected override string Deed => "召喚";
+    protected override string ActionName => "召喚";
     protected override bool EndsWaiting => false;
 
     /// <summary>The result is revealed later. If the game is closed before, the next start tells who was drawn.</summary>
@@ -23,7 +23,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
         GachaView.Instance.Darken(true);
     }
 
-    protected override void Take(UserGachaDto.UserGachaExec record)
+    protected override void OnAnswer(UserGachaDto.UserGachaExec record)
     {
         ApiCommonDto.userGachaExec = record;
         StorefrontPayment.Close(record.gacha_info.gacha_id);

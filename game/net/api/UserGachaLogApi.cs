@@ -6,7 +6,7 @@ public sealed class UserGachaLogApi : Endpoint<UserGachaLogApi, UserGachaDto.Use
 
     public void PostData() => Post();
 
-    protected override void Take(UserGachaDto.UserGachaLog record)
+    protected override void OnAnswer(UserGachaDto.UserGachaLog record)
     {
         ApiCommonDto.userGachaLog = record;
         GachaView.Instance.GachaHistoryApiCallback();

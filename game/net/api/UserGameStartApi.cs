@@ -15,11 +15,11 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
             is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
         if (storeKnowsName || ApiCommonDto.userDeviceInfo?.user_data_flag == "0") keys.Add((ApiConstants.USER_NAME, HttpManager.userName));
         if (_deviceToken != "") keys.Add((ApiConstants.DEVICE_TOKEN, _deviceToken));
-        Till.ReportAll();
+        PaymentLedger.ReportAll();
         Post([.. keys]);
     }
 
-    protected override void Take(UserDeviceDto.GameStartInfo record)
+    protected override void OnAnswer(UserDeviceDto.GameStartInfo record)
     {
         ApiCommonDto.userGameStartInfo = record;
         if (!string.IsNullOrEmpty(record.message)) HttpManager.Instance.Tell(record.message);

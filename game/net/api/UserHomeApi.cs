@@ -3,11 +3,11 @@ namespace MirelQuorin;
 public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHomeInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_HOME;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData() => Post();
 
-    protected override void Keep(UserHomeDto.UserHomeInfo record)
+    protected override void Store(UserHomeDto.UserHomeInfo record)
     {
         ApiCommonDto.userHomeInfo = record;
         StorefrontPayment.CloseAll();

@@ -6,5 +6,5 @@ public sealed class UserMissionApi : SceneEndpoint<UserMissionApi, UserMissionDt
 
     public void PostData() => Post();
 
-    protected override void Keep(UserMissionDto.UserMissionInfo record) => ApiCommonDto.userMissionInfo = record;
+    protected override void Store(UserMissionDto.UserMissionInfo record) => ApiCommonDto.userMissionInfo = record;
 }

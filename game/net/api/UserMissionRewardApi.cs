@@ -4,12 +4,12 @@ namespace MirelQuorin;
 public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMissionDto.UserMissionReward>
 {
     protected override string ApiName => ApiConstants.API_USER_MISSION_REWARD;
-    protected override string Deed => "報酬の受け取り";
+    protected override string ActionName => "報酬の受け取り";
 
     public void PostData(string missionTypeId, List<string> missionIds) =>
         Post((ApiConstants.MISSION_TYPE_ID, missionTypeId), (ApiConstants.MISSION_IDS, Json.Write(missionIds)));
 
-    protected override void Take(UserMissionDto.UserMissionReward record)
+    protected override void OnAnswer(UserMissionDto.UserMissionReward record)
     {
         ApiCommonDto.userMissionReward = record;
         var tabs = ApiCommonDto.userMissionInfo?.mission_type_list;

@@ -6,7 +6,7 @@ public sealed class UserNewsApi : Endpoint<UserNewsApi, UserHomeDto.UserNewsInfo
 
     public void PostData() => Post();
 
-    protected override void Take(UserHomeDto.UserNewsInfo record)
+    protected override void OnAnswer(UserHomeDto.UserNewsInfo record)
     {
         ApiCommonDto.userNewsInfo = record;
         NewsView.Instance.ApiCallBack();

@@ -10,7 +10,7 @@ public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserG
 
     public void PostData() => Post((ApiConstants.GACHA_TYPE_ID, $"{CommonConstants.GACHA_TYPE_ID_OMIKUJI}"));
 
-    protected override void Take(UserGachaDto.UserGachaInfo record)
+    protected override void OnAnswer(UserGachaDto.UserGachaInfo record)
     {
         ApiCommonDto.userOmikuziInfo = record;
         // One more than there are pictures, for the call after the loop: without any pictures it is the only one.

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaDto.UserGachaExec>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
-    protected override string Deed => "おみくじ";
+    protected override string ActionName => "おみくじ";
     protected override bool EndsWaiting => false;
 
     /// <summary>The lot is unrolled before its result is visible.</summary>
@@ -16,7 +16,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
             Post((ApiConstants.GACHA_ID, lot.gacha_id), (ApiConstants.GACHA_COUNT, lot.gacha_count));
     }
 
-    protected override void Take(UserGachaDto.UserGachaExec record)
+    protected override void OnAnswer(UserGachaDto.UserGachaExec record)
     {
         ApiCommonDto.userOmikuziExec = record;
         UserGachaExecApi.KeepLists(record);

@@ -4,11 +4,11 @@ namespace MirelQuorin;
 public sealed class UserPanelMissionApi : Endpoint<UserPanelMissionApi, UserMissionDto.UserPanelMissionInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_MISSION_PANEL;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData() => Post();
 
-    protected override void Take(UserMissionDto.UserPanelMissionInfo record)
+    protected override void OnAnswer(UserMissionDto.UserPanelMissionInfo record)
     {
         ApiCommonDto.userPanelMissionInfo = record;
         if (record.mission_list?.Exists(cell => cell.status == PanelMissionView.Fresh) == true)

@@ -20,7 +20,7 @@ public sealed class UserPartyApi : Endpoint<UserPartyApi, UserPartyDto.UserParty
         Post();
     }
 
-    protected override void Take(UserPartyDto.UserPartyInfo record)
+    protected override void OnAnswer(UserPartyDto.UserPartyInfo record)
     {
         var own = lists!.Result;
         (record.chara_list, record.style_list, record.eq_list) = (own.chara_list, own.style_list, own.eq_list);

@@ -7,7 +7,7 @@ public sealed class UserPaymentLogApi : Endpoint<UserPaymentLogApi, ApiCommonDto
 
     public void PostData() => Post();
 
-    protected override void Take(ApiCommonDto.UserPaymentLog record)
+    protected override void OnAnswer(ApiCommonDto.UserPaymentLog record)
     {
         ApiCommonDto.userPaymentLog = record;
         if (PurchaseView.Exists) PurchaseView.Instance.PaymentLogApiCallback();

@@ -7,7 +7,7 @@ public sealed class UserPresentApi : Endpoint<UserPresentApi, UserPresentDto.Use
 
     public void PostData() => Post();
 
-    protected override void Take(UserPresentDto.UserPresentInfo record)
+    protected override void OnAnswer(UserPresentDto.UserPresentInfo record)
     {
         ApiCommonDto.userPresentInfo = record;
         ShowNotify(record);

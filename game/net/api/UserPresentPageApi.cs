@@ -6,7 +6,7 @@ public sealed class UserPresentPageApi : Endpoint<UserPresentPageApi, UserPresen
 
     public void PostData(string presentTypeId, string pageNo) => Post((ApiConstants.PRESENT_TYPE_ID, presentTypeId), (ApiConstants.PAGE_NO, pageNo));
 
-    protected override void Take(UserPresentDto.UserPresentTypeInfo record)
+    protected override void OnAnswer(UserPresentDto.UserPresentTypeInfo record)
     {
         var types = ApiCommonDto.userPresentInfo?.present_type_list;
         var place = types?.FindIndex(type => type.present_type_id == record.present_type_info.present_type_id) ?? -1;

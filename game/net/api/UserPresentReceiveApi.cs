@@ -3,12 +3,12 @@ namespace MirelQuorin;
 public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, UserPresentDto.UserPresentInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_PRESENT_RECEIVE;
-    protected override string Deed => "プレゼントの受け取り";
+    protected override string ActionName => "プレゼントの受け取り";
 
     public void PostData(string presentTypeId, List<string> presentIds) =>
         Post((ApiConstants.PRESENT_TYPE_ID, presentTypeId), (ApiConstants.PRESENT_IDS, Json.Write(presentIds)));
 
-    protected override void Take(UserPresentDto.UserPresentInfo record)
+    protected override void OnAnswer(UserPresentDto.UserPresentInfo record)
     {
         ApiCommonDto.userPresentInfo = record;
         UserPresentApi.ShowNotify(record);

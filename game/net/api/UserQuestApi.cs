@@ -16,7 +16,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         Post([.. keys]);
     }
 
-    protected override void Take(UserQuestDto.UserQuestInfo record)
+    protected override void OnAnswer(UserQuestDto.UserQuestInfo record)
     {
         ApiCommonDto.userQuestInfo = record;
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);

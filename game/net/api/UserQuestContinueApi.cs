@@ -4,10 +4,10 @@ namespace MirelQuorin;
 public sealed class UserQuestContinueApi : Endpoint<UserQuestContinueApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_CONTINUE;
-    protected override string Deed => "戦いの続き";
+    protected override string ActionName => "戦いの続き";
     protected override bool IsPatient => true;
 
     public void PostData() => Post((ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""));
 
-    protected override void Take(ApiCommonDto.BaseInfo record) => BattleView.Instance.ContinueComplete();
+    protected override void OnAnswer(ApiCommonDto.BaseInfo record) => BattleView.Instance.ContinueComplete();
 }

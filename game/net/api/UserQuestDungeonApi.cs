@@ -4,11 +4,11 @@ namespace MirelQuorin;
 public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData() => Post();
 
-    protected override void Keep(UserQuestDto.UserDungeonInfo record) => KeepForest(record);
+    protected override void Store(UserQuestDto.UserDungeonInfo record) => KeepForest(record);
 
     /// <summary>Adds the list of Styles from this machine, which is too large for every answer.</summary>
     internal static void KeepForest(UserQuestDto.UserDungeonInfo record)
@@ -28,20 +28,20 @@ public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, Use
 public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_START;
-    protected override string Deed => "森への出発";
+    protected override string ActionName => "森への出発";
 
     public void PostData(string questGroupId) => Post((ApiConstants.QUEST_GROUP_ID, questGroupId));
 
-    protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
+    protected override void OnAnswer(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }
 
 /// <summary>Leaves the forest.</summary>
 public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_RETURN;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData() => Post();
 
-    protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
+    protected override void OnAnswer(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_START;
-    protected override string Deed => "クエスト";
+    protected override string ActionName => "クエスト";
 
     public void PostData() => Post(
         (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""), (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount + 1}"),

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.UserQuestEndInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_END;
-    protected override string Deed => "クエスト";
+    protected override string ActionName => "クエスト";
 
     static bool Skips => ApiCommonDto._questSkipCount > 0;
 
@@ -23,13 +23,13 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
         if (Skips) CommonLoading.Instance.SetLoadingActive(false, true);
     }
 
-    protected override void Take(UserQuestDto.UserQuestEndInfo record)
+    protected override void OnAnswer(UserQuestDto.UserQuestEndInfo record)
     {
         ApiCommonDto.userQuestEndInfo = record;
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         if (BattleSceneManager.Teaches)
         {
-            HttpManager.Appears();
+            HttpManager.MarkAnswerShown();
             BattleSceneManager.Instance.Leave();
             return;
         }

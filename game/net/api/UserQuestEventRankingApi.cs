@@ -6,7 +6,7 @@ public sealed class UserQuestEventRankingApi : Endpoint<UserQuestEventRankingApi
 
     public void PostData(string quest_group_id) => Post((ApiConstants.QUEST_GROUP_ID, quest_group_id));
 
-    protected override void Take(UserQuestDto.UserBattleRankingInfo record)
+    protected override void OnAnswer(UserQuestDto.UserBattleRankingInfo record)
     {
         ApiCommonDto.userQuestBattleRankingInfo = record;
         QuestEventRankingPopupPanel.Instance.UpdateDisplay();

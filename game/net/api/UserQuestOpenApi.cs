@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_OPEN;
-    protected override string Deed => "扉の鍵あけ";
+    protected override string ActionName => "扉の鍵あけ";
     protected override int Retries => 1;
 
     public void PostData(string quest_type_id, string quest_group_id) =>

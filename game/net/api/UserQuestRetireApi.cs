@@ -7,13 +7,13 @@ public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonD
 
     public void PostData(int questStatus)
     {
-        Stage.StaysLit = false;
+        Stage.KeepScreenOn = false;
         List<(string, string)> keys = [(ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""), (ApiConstants.STATUS, $"{questStatus}")];
         if (BattleView.Instance.Left(BattleView.Instance._battleMemberRightList) is { } left) keys.Add((ApiConstants.PARAM_LIST, left));
         Post([.. keys]);
     }
 
-    protected override void Take(ApiCommonDto.BaseInfo record)
+    protected override void OnAnswer(ApiCommonDto.BaseInfo record)
     {
         TutorialView._isBackToApi = false;
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_GAME_ORVER);

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.QuestSkipInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_SKIP;
-    protected override string Deed => $"時間加速の{run}戦";
+    protected override string ActionName => $"時間加速の{run}戦";
 
     /// <summary>The rewards of all runs are shown after the last one.</summary>
     protected override bool ShowsAtOnce => false;
@@ -35,7 +35,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
         CommonLoading.Instance.SetLoadingActive(false, true);
     }
 
-    protected override void Take(UserQuestDto.QuestSkipInfo record)
+    protected override void OnAnswer(UserQuestDto.QuestSkipInfo record)
     {
         ApiCommonDto.userQuestSkipInfo = record;
         _booked = _lastSkipFlag == "1" ? null : record;

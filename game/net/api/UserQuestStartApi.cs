@@ -3,7 +3,7 @@ namespace MirelQuorin;
 public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_START;
-    protected override string Deed => "クエスト";
+    protected override string ActionName => "クエスト";
 
     public void PostData()
     {

@@ -4,11 +4,11 @@ namespace MirelQuorin;
 public sealed class UserSerialEntryApi : Endpoint<UserSerialEntryApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_SERIAL_ENTRY;
-    protected override string Deed => "コードの入力";
+    protected override string ActionName => "コードの入力";
 
     public void PostData(string serialCode) => Post((ApiConstants.SERIAL_CODE, serialCode));
 
-    protected override void Take(ApiCommonDto.BaseInfo record)
+    protected override void OnAnswer(ApiCommonDto.BaseInfo record)
     {
         if (HomeView.Exists) HomeView.Instance.UpdatePresentNotify(true);
         CommonLoading.Instance.SystemPopup("確認", "プレゼントに特典を配布しました。", SoundManager.Tap);

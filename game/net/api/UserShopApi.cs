@@ -17,7 +17,7 @@ public sealed class UserShopApi : Endpoint<UserShopApi, UserShopDto.UserShopInfo
         Post((ApiConstants.BUY_TYPE_ID, $"{buyTypeId}"));
     }
 
-    protected override void Take(UserShopDto.UserShopInfo record)
+    protected override void OnAnswer(UserShopDto.UserShopInfo record)
     {
         if (_buyTypeId == (int)BuyType.MONEY)
         {

@@ -10,7 +10,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     int charged;
 
     protected override string ApiName => ApiConstants.API_USER_SHOP_BUY;
-    protected override string Deed => "お買いもの";
+    protected override string ActionName => "お買いもの";
 
     public void PostData(int buyTypeId, string shopId, string buyCount) => Post(buyTypeId, shopId, buyCount);
 
@@ -23,11 +23,11 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
 
     void Post(int buyTypeId, string shopId, string buyCount, params ReadOnlySpan<(string, string)> proof)
     {
-        (_buyTypeId, _shopId, charged) = (buyTypeId, shopId, Possessions.Held(CommonConstants.ITEM_CHARGE_MONEY_ID));
+        (_buyTypeId, _shopId, charged) = (buyTypeId, shopId, Possessions.AmountOf(CommonConstants.ITEM_CHARGE_MONEY_ID));
         Post([(ApiConstants.BUY_TYPE_ID, $"{buyTypeId}"), (ApiConstants.SHOP_ID, shopId), (ApiConstants.BUY_COUNT, buyCount), .. proof]);
     }
 
-    protected override void Take(UserShopDto.UserShopInfo record)
+    protected override void OnAnswer(UserShopDto.UserShopInfo record)
     {
         var forMoney = _buyTypeId == (int)BuyType.MONEY;
         // Already received from the present box, before the store delivered it again.

@@ -8,12 +8,12 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     Timer? _soundLoadObject;
 
     protected override string ApiName => ApiConstants.API_USER_STORY;
-    protected override string Deed => "";
+    protected override string ActionName => "";
     protected override bool EndsWaiting => false;
 
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));
 
-    protected override void Take(UserStoryDto.UserStoryInfo record)
+    protected override void OnAnswer(UserStoryDto.UserStoryInfo record)
     {
         ApiCommonDto.userStoryInfo = record;
         UserQuestApi.KeepNextMap(record.next_map_flag, record.next_map_text);

@@ -7,7 +7,7 @@ public sealed class UserTutorialApi : Endpoint<UserTutorialApi, UserDeviceDto.Ga
 
     public void PostData(string tutorialId) => Post((ApiConstants.TUTORIAL_ID, tutorialId));
 
-    protected override void Take(UserDeviceDto.GameStartInfo record)
+    protected override void OnAnswer(UserDeviceDto.GameStartInfo record)
     {
         ApiCommonDto.userGameStartInfo = record;
         TutorialView.Instance.TutorialLoad();

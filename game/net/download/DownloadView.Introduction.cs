@@ -23,7 +23,7 @@ public sealed partial class DownloadView
 
     void IntroductionStart()
     {
-        _charaId = Chance.Any.Next(First, Last);
+        _charaId = GameRandom.Any.Next(First, Last);
         ShowIntroduction(came =>
         {
             // The picture may still have to be made.

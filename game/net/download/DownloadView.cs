@@ -124,7 +124,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     {
         Log.Info("StartDownload");
         Object.State = "load";
-        Stage.StaysLit = true;
+        Stage.KeepScreenOn = true;
         Frame.Rate = 60;
         var info = ApiCommonDto.downloadInfo!;
         var fast = _downloadList.FindAll(file => IsFast(file, info.file_type_list ?? []));
@@ -185,7 +185,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     /// <summary>All files are there. The player may still finish a round of the card game.</summary>
     public void NextView()
     {
-        Stage.StaysLit = false;
+        Stage.KeepScreenOn = false;
         Frame.Rate = 30;
         Run(NextViewAfterRound());
     }

@@ -148,7 +148,7 @@ public sealed class HttpTextureManager(Component owner)
         {
             var image = place.Object.Get<Image>() ?? place.Object.Add<Image>();
             if (good) image.Picture = picture;
-            if (place.IsAlphaEnable || clears) image.Color = good ? Ink.White : Ink.White.Fade(0);
+            if (place.IsAlphaEnable || clears) image.Color = good ? Rgba.White : Rgba.White.Fade(0);
         }
         place.Report?.Invoke(good);
     }

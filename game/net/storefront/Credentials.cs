@@ -26,7 +26,7 @@ static class Credentials
     {
         try
         {
-            WholeFile.Write(Path.Combine(Box.Folder, name), Box.Close(name, value));
+            AtomicFile.Write(Path.Combine(Box.Folder, name), Box.Close(name, value));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or CryptographicException)
         {

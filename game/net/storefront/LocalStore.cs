@@ -19,7 +19,7 @@ sealed class LocalStore : IStore
         Frame.Post(() =>
         {
             listener.OnInitialized(this);
-            foreach (var bill in Till.Bills.Where(bill => bill.Receipt != "").ToList()) Deliver(bill);
+            foreach (var bill in PaymentLedger.Bills.Where(bill => bill.Receipt != "").ToList()) Deliver(bill);
         });
     }
 
@@ -29,16 +29,16 @@ sealed class LocalStore : IStore
     {
         if (choice is PaymentPage.Choice.Paid or PaymentPage.Choice.Later)
         {
-            var bill = new Till.Bill { ProductId = product.Id, Callback = PaymentAddress.Of(Listed(product.Id)?.shop_id ?? "", $"{product.Price}") };
+            var bill = new PaymentLedger.Bill { ProductId = product.Id, Callback = PaymentAddress.Of(Listed(product.Id)?.shop_id ?? "", $"{product.Price}") };
             bill.Receipt = Receipt(bill, payload);
-            Till.Take(bill);
-            if (choice == PaymentPage.Choice.Paid) Till.Report(bill, () => Deliver(bill));
+            PaymentLedger.Take(bill);
+            if (choice == PaymentPage.Choice.Paid) PaymentLedger.Report(bill, () => Deliver(bill));
         }
         if (choice is PaymentPage.Choice.Cancelled or PaymentPage.Choice.Later) listener?.OnPurchaseFailed(product, IStore.Failure.UserCancelled);
         else if (choice == PaymentPage.Choice.Failed) listener?.OnPurchaseFailed(product, IStore.Failure.PaymentDeclined);
     });
 
-    void Deliver(Till.Bill bill)
+    void Deliver(PaymentLedger.Bill bill)
     {
         var product = Find(bill.ProductId) ?? new(bill.ProductId, "", 0, false);
         if (listener?.ProcessPurchase(new(product, bill.Receipt)) == IStore.Delivery.Complete) Close(bill);
@@ -46,17 +46,17 @@ sealed class LocalStore : IStore
 
     public void Confirm(IStore.Product product)
     {
-        if (Till.Bills.Find(bill => bill.ProductId == product.Id && bill.Receipt != "") is { } bill) Close(bill);
+        if (PaymentLedger.Bills.Find(bill => bill.ProductId == product.Id && bill.Receipt != "") is { } bill) Close(bill);
     }
 
-    static void Close(Till.Bill bill)
+    static void Close(PaymentLedger.Bill bill)
     {
         bill.Receipt = "";
-        Till.Close(bill);
+        PaymentLedger.Close(bill);
     }
 
     /// <summary>A receipt in the format of a real store: three nested JSON texts.</summary>
-    static string Receipt(Till.Bill bill, string payload)
+    static string Receipt(PaymentLedger.Bill bill, string payload)
     {
         var purchase = JsonSerializer.Serialize(new
         {

@@ -78,10 +78,10 @@ sealed class LocalStorefront : IStorefront
             then();
             return;
         }
-        var paid = new Till.Bill { Id = id, Callback = bill.Callback };
-        Till.Take(paid);
+        var paid = new PaymentLedger.Bill { Id = id, Callback = bill.Callback };
+        PaymentLedger.Take(paid);
         if (choice == PaymentPage.Choice.Later) then();
-        else Till.Report(paid, then);
+        else PaymentLedger.Report(paid, then);
     }
 
     public void SetTransactionStatus(string paymentId, IStorefront.PaymentStatus status, Action<IStorefront.Payment?> done)

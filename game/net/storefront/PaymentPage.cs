@@ -20,7 +20,7 @@ public sealed class PaymentPage : Component
         SoundManager.Tap();
         Object.Destroy();
         // A payment that can't be recorded must not be taken.
-        var isNoted = choice is Choice.Cancelled or Choice.Failed || Till.Save();
+        var isNoted = choice is Choice.Cancelled or Choice.Failed || PaymentLedger.Save();
         done(isNoted ? choice : Choice.Cancelled);
         if (!isNoted) CommonLoading.Instance.Notice("空き容量が足りないため、\nお支払いを中止しました。\n\n代金はいただいていません。");
         else if (choice == Choice.Later) CommonLoading.Instance.Notice("お支払いは済みました。\n次にゲームを始めたときに届きます。");

@@ -102,7 +102,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     void Shade()
     {
         foreach (var image in new[] { _Icon, _Way, _Leaf }.SelectMany(part => part.Object.FindAll<Image>()))
-            if (image.Picture != null && image.Color.A > 0) image.Color = new Ink(Part(1), Part(1), Part(1.06f));
+            if (image.Picture != null && image.Color.A > 0) image.Color = new Rgba(Part(1), Part(1), Part(1.06f));
 
         byte Part(float blue) => (byte)Math.Min(255, 255 * light * blue);
     }

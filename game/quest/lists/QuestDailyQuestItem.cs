@@ -34,7 +34,7 @@ public sealed class QuestDailyQuestItem : Component
         else
         {
             SoundManager.Tap();
-            if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && Cost(quest) > Possessions.Held(quest.stamina_item_id))
+            if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && Cost(quest) > Possessions.AmountOf(quest.stamina_item_id))
             {
                 CommonLoading.Instance.Notice("イベントアイテムが不足しています。");
                 return;

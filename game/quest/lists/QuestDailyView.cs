@@ -58,7 +58,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     }
 
     void CountKeys() =>
-        _KeyCountText.Text = $"{Possessions.Held(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
+        _KeyCountText.Text = $"{Possessions.AmountOf(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
 
     /// <summary>
     /// Opens the view when the doors have been loaded. During the same visit it looks as the player has left it. In a new scene, for example after a

@@ -42,7 +42,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         var most = int.TryParse(ApiCommonDto.userQuestInfo?.max_skip_count, out var told) ? told : UsualMost;
         _apiCallCount = Math.Clamp(_apiCallCount + whole, 0, most);
 
-        var tickets = Possessions.Held(CommonConstants.QUEST_SKIP_ITEM_ID);
+        var tickets = Possessions.AmountOf(CommonConstants.QUEST_SKIP_ITEM_ID);
         var clocks = (Quest?.skip_item_cost ?? 0) * _apiCallCount;
         var stamina = (int.TryParse(Quest?.stamina, out var cost) ? cost : 0) * _apiCallCount;
         var left = ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0;
@@ -155,7 +155,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         _rewardPanel.Show();
         _rewardItemTemplate.Fill(_currentRewardList, (QuestSkipGetRewardIcon icon, UserQuestDto.QuestRewardInfo reward) => icon.Init(reward));
         _currentRewardList = [];
-        HttpManager.Appears();
+        HttpManager.MarkAnswerShown();
     }
 
     public void GetRewardListClose()

@@ -25,7 +25,7 @@ public sealed class QuestDetailPanel : Component
         else _StaminaIcon.SetImage((int)RewardType.EVENT_ITEM, questInfo.stamina_item_id, FileConstants.FILE_OPTION_S, true);
         _QuestNo.Text = questInfo.quest_no + ".";
         _QuestStageName.Text = questInfo.quest_name;
-        _BattleValue.Text = questInfo.total_score.Told();
+        _BattleValue.Text = questInfo.total_score.WithCommasOrDash();
         RefreshStamina();
 
         for (var i = 0; i < _RankStarList.Count; i++) _RankStarList[i].Shown = i < questInfo.quest_mission_count;
@@ -82,7 +82,7 @@ public sealed class QuestDetailPanel : Component
         var free = _Stamina is "" or "0";
         _StaminaValue.Text = free ? "-" : _Stamina;
         var dear = !free && int.TryParse(_Stamina, out var cost) && cost > (ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0);
-        _StaminaValue.Color = Ink.Parse(dear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_DARKORANGE);
+        _StaminaValue.Color = Rgba.Parse(dear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_DARKORANGE);
     }
 
     /// <summary>Formats a rate for panels of stats.</summary>

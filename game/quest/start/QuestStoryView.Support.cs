@@ -28,7 +28,7 @@ public sealed partial class QuestStoryView
 
     public UserInfoEntity.FriendInfo? GetCurrentSelectSupportInfo() => _CurrentSelectSupportInfo;
 
-    static int SkipItems => Possessions.Held(CommonConstants.QUEST_SKIP_ITEM_ID);
+    static int SkipItems => Possessions.AmountOf(CommonConstants.QUEST_SKIP_ITEM_ID);
 
     static bool CanSkip => Current is { clear_count: > 0 } quest && SkipItems > 0 && quest.quest_mission_count >= quest.skip_open_count;
 
@@ -79,7 +79,7 @@ public sealed partial class QuestStoryView
         _IconImagePanel.Shown = friend != null;
         var style = friend?.style_info;
         _SupportStyleName.Text = style?.chara_name ?? "";
-        _SupportBattleValueText.Text = (style?.total_score).Told();
+        _SupportBattleValueText.Text = (style?.total_score).WithCommasOrDash();
         foreach (var (label, value) in new[]
         {
             (_SupportHpValueText, style?.total_param_info.hp), (_SupportAtkValueText, style?.total_param_info.atk),

@@ -26,7 +26,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
             if (road) RefreshStoryView();
             else ShowParties();
             // The party screen may cover this view. Outdated data are requested as soon as the view is visible.
-            if (!Possessions.Hold(ApiCommonDto.userQuestInfo)) QuestSceneManager.Instance.Outdate();
+            if (!Possessions.IsCurrent(ApiCommonDto.userQuestInfo)) QuestSceneManager.Instance.Outdate();
             return;
         }
         foreach (var page in new[] { _QuestStoryPanel, _QuestPartyPanel, _QuestFirendPanel, _BackImage.Object, _BossBackImage.Object }) page.Hide();

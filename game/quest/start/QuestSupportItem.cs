@@ -16,7 +16,7 @@ public sealed class QuestSupportItem : Component
         _Icon.SetImage((int)FileType.Unit, picture, style.chara_id, FileConstants.FILE_OPTION_SS, true);
         _PlayerName.Text = friend.user_name;
         _LvValueText.Text = style.lv;
-        _BattleValueText.Text = style.total_score.Told();
+        _BattleValueText.Text = style.total_score.WithCommasOrDash();
         _TagFriend.Shown = friend.status == (int)FriendStatus.EACH;
         UserID = friend.user_id;
     }

@@ -6,10 +6,10 @@ public abstract class ScriptBaseControl : Component
     const float Middle = 350;
 
     /// <summary>The colours that commands have given the object. The last one counts.</summary>
-    public readonly List<Ink> _changeColorList = [];
+    public readonly List<Rgba> _changeColorList = [];
 
     /// <summary>The shade that <see cref="GroupChangeColorData"/> has put on the object. It is multiplied with the object's own colour.</summary>
-    public Ink _groupChangeColor = Ink.White;
+    public Rgba _groupChangeColor = Rgba.White;
 
     protected static StoryViewManager Story => StoryViewManager.Instance;
 

@@ -5,7 +5,7 @@ namespace MirelQuorin.Stories;
 /// <summary>The face-to-face view: two characters, each with a window of their own. The one who listens is grey.</summary>
 public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
 {
-    static readonly Ink grey = new(128, 128, 128);
+    static readonly Rgba grey = new(128, 128, 128);
 
     SceneObject _leftCharaObject, _leftCharaImage, _leftCharaFrame, _leftCharaNameText, _leftCharaMessageText;
     SceneObject _rightCharaObject, _rightCharaImage, _rightCharaFrame, _rightCharaNameText, _rightCharaMessageText;
@@ -33,7 +33,7 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
     public void RightCharaMessageHighLight() => HighLight(_rightCharaFrame, _leftCharaFrame);
 
     static void HighLight(SceneObject speaks, SceneObject listens) =>
-        (speaks.Get<Image>()!.Color, listens.Get<Image>()!.Color) = (Ink.White, grey);
+        (speaks.Get<Image>()!.Color, listens.Get<Image>()!.Color) = (Rgba.White, grey);
 
     /// <summary>Highlights the side that speaks, and returns its picture.</summary>
     internal ScriptImage Speak(bool left)

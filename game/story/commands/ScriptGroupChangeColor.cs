@@ -10,7 +10,7 @@ public sealed class ScriptGroupChangeColor : ScriptControl<GroupChangeColorData>
         {
             if (thing.Get<ScriptBaseControl>() is not { } control) continue;
             if (known) control._groupChangeColor = shade;
-            if (thing.Name == data._changeSearchExceptName) control._groupChangeColor = Ink.White;
+            if (thing.Name == data._changeSearchExceptName) control._groupChangeColor = Rgba.White;
             if (control is ScriptUSM) Log.Info("USMは現状色変更　できない仕様です");
             else if (control.Painted is { } painted) ChangeColor(control, painted);
         }
@@ -23,7 +23,7 @@ public sealed class ScriptGroupChangeColor : ScriptControl<GroupChangeColorData>
         var tint = painted.Get<Tint>() ?? painted.Add<Tint>();
         if (!tint.Playing) (tint.Delay, tint.Seconds, tint.Ease) = (0, 0, Ease.Linear);
         tint.From = painted.Get<ITinted>()!.Color;
-        tint.To = (thing._changeColorList.Count > 0 ? thing._changeColorList[^1] : Ink.White).Times(thing._groupChangeColor);
+        tint.To = (thing._changeColorList.Count > 0 ? thing._changeColorList[^1] : Rgba.White).Times(thing._groupChangeColor);
         tint.Replay();
     }
 }

@@ -19,7 +19,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
 
     public override void Init(ImageData data)
     {
-        Object.Add<Image>().Color = Ink.White.Fade(0);
+        Object.Add<Image>().Color = Rgba.White.Fade(0);
         Enter(data._objectName, new(data._x, data._y), data._depth);
         Object.Size = default;
         InitDataOnly(data);
@@ -45,7 +45,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
     {
         asked++;
         _data._fileName = "";
-        Image.Color = Ink.White.Fade(0);
+        Image.Color = Rgba.White.Fade(0);
     }
 
     public void InitImage()
@@ -55,7 +55,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
         {
             Image.Picture = Pictures.White;
             Object.Size = _data._size * new Vector2(NULL_IMAGE_DEFAULT_WIDTH, NULL_IMAGE_DEFAULT_HEIGHT);
-            Image.Color = Ink.White.Fade(0);
+            Image.Color = Rgba.White.Fade(0);
             return;
         }
         StoryPicture.Load(this, Object, _data._fileTypeID, _data._fileName, _data._subFolder, _data._fileOption, success =>

@@ -37,7 +37,7 @@ public sealed class ScriptText : ScriptControl<TextData>
     internal static void Dress(Label text, int font)
     {
         (text.Font, text.Lines, text.Weight) = (font, font * LineByFont, FontWeight.Medium);
-        (text.Rim, text.RimWidth) = (Ink.Parse("rim"), Math.Min(WidestRim, font * RimByFont));
+        (text.Rim, text.RimWidth) = (Rgba.Parse("rim"), Math.Min(WidestRim, font * RimByFont));
     }
 
     public void InitDataOnly(TextData data)

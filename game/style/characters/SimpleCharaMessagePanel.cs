@@ -47,7 +47,7 @@ public sealed class SimpleCharaMessagePanel : Component
     void HangUp(string chara)
     {
         var others = Enumerable.Range(1, CommonConstants.CHARA_COUNT).Select(number => $"{number:X2}").Where(other => other != chara).ToArray();
-        Chance.Any.Shuffle(others);
+        GameRandom.Any.Shuffle(others);
         foreach (var (place, other) in _Waiting.Zip(others))
         {
             place.File = $"40/style/costume_{other}.png";

@@ -25,7 +25,7 @@ public sealed class SkillSuccessionPanel : Component
     string _Ways = "";
 
     static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userStyleInfo!.style_list;
-    static int Copybooks => Possessions.Held(CommonConstants.ITEM_COPYBOOK_ID);
+    static int Copybooks => Possessions.AmountOf(CommonConstants.ITEM_COPYBOOK_ID);
 
     /// <summary>Whether the skill comes from a copy of a Style, which is used up in place of a copybook.</summary>
     bool IsFree => _AfterSkillInfo?.user_style_id != "0";
@@ -57,7 +57,7 @@ public sealed class SkillSuccessionPanel : Component
     /// <summary>Whether the Style has already learned this skill at the same or a higher level.</summary>
     bool IsInUse(SkillEntity.SkillInfo skill) =>
         (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id)
-        && skill.skill_lv.Number() <= _currentSkillInfo!.skill_lv.Number();
+        && skill.skill_lv.ToInt() <= _currentSkillInfo!.skill_lv.ToInt();
 
     static void Fill(StyleDetailViewSkillItem row, SceneObject none, SkillEntity.SkillInfo? skill)
     {
@@ -89,8 +89,8 @@ public sealed class SkillSuccessionPanel : Component
     {
         if (skill.orb_flag != "1" || SkillJewelView.OrbOf(skill) is not { } orb) return skill;
         var plain = Json.Read<SkillEntity.SkillInfo>(Json.Write(skill))!;
-        plain.cost_mp -= orb.cost_mp.Number();
-        plain.cool_time -= orb.cool_time.Number();
+        plain.cost_mp -= orb.cost_mp.ToInt();
+        plain.cool_time -= orb.cool_time.ToInt();
         plain.orb_flag = "0";
         return plain;
     }
@@ -101,7 +101,7 @@ public sealed class SkillSuccessionPanel : Component
         Fill(_AfterSkillItem, _NoAfterSkill, skill);
         var lacks = skill != null && !IsFree && Copybooks == 0;
         _CopybookText.Text = $"芸の写し  {(skill != null && IsFree ? 0 : 1)} / {Copybooks:#,0}";
-        _CopybookText.Color = Ink.Parse(lacks ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHEAT);
+        _CopybookText.Color = Rgba.Parse(lacks ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHEAT);
         _SubmitButton.Enabled = skill != null && !lacks;
     }
 

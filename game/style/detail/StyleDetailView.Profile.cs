@@ -25,7 +25,7 @@ public sealed partial class StyleDetailView : IIntroduces
 
     void UpdateStoryVoicePanel(StyleEntity.StyleInfo style)
     {
-        var close = style.gift_lv.Number();
+        var close = style.gift_lv.ToInt();
         _IdeaProfileText.Text = style.story_text;
         var hasStory = !string.IsNullOrEmpty(style.story_id);
         _StoryButton.Enabled = hasStory && close >= CommonConstants.GIFT_STORY_LV;
@@ -78,7 +78,7 @@ public sealed partial class StyleDetailView : IIntroduces
     {
         if (!ClickManager.Tapped()) return;
         _FirstStoryView.Show();
-        _FirstStoryBg.Color = Ink.White.Fade(0);
+        _FirstStoryBg.Color = Rgba.White.Fade(0);
         new HttpTextureManager(this).LoadTexture(
             (int)FileLoadType.LOCAL, ContentPath.Picture(FileType.Background, "gacha_bg", "common").Find(), _FirstStoryBg.Object, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
@@ -87,7 +87,7 @@ public sealed partial class StyleDetailView : IIntroduces
         words.Init(new UserPresentDto.PresentInfo { reward_id = Style!.image_id });
     }
 
-    void IIntroduces.OnCovered() => _FirstStoryBg.Color = Ink.White;
+    void IIntroduces.OnCovered() => _FirstStoryBg.Color = Rgba.White;
     void IIntroduces.OnFaded() => _FirstStoryView.Hide();
 
     public void OnButtonIdeaStory()

@@ -9,7 +9,7 @@ public sealed class WornIcons : Component
     {
         foreach (var place in new[] { _WeaponItem, _ProtectorItem, _AccessoryItem01, _AccessoryItem02, _AccessoryItem03 }) place.Hide();
         foreach (var piece in worn)
-            if (PlaceOf((SlotType)piece.slot_id.Number()) is { } place)
+            if (PlaceOf((SlotType)piece.slot_id.ToInt()) is { } place)
             {
                 place.Show();
                 place.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_SS, true);

@@ -22,9 +22,9 @@ public sealed class StyleListItem : Component
     public void Init(StyleEntity.StyleInfo style, string iconOption)
     {
         Begin();
-        _NameText.Say(style.style_name);
-        _LevelText.Say(style.lv);
-        _GiftLvText.Say(style.gift_lv);
+        _NameText.SetText(style.style_name);
+        _LevelText.SetText(style.lv);
+        _GiftLvText.SetText(style.gift_lv);
         _CharaImage.SetImage((int)FileType.Unit, style.style_id, style.chara_id, iconOption, true);
         if (_Back) _Back!.Picture = StyleColour.Sheet("card", style.style_type_id);
         if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
@@ -36,7 +36,7 @@ public sealed class StyleListItem : Component
         Begin();
         _SelectIndex = selectIndex;
         _CharaImage.SetImage((int)FileType.Equipment, eq.image_id, $"{eq.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
-        _LevelText.Say(eq.lv);
+        _LevelText.SetText(eq.lv);
         _EqStyleIcon.Show(false);
         if (!_EqStyleIcon || ApiCommonDto.userStyleInfo?.style_list?.Find(style => style.style_id == eq.style_id) is not { } wearer) return;
         _EqStyleIcon!.Show();
@@ -46,13 +46,13 @@ public sealed class StyleListItem : Component
     public void Init(StyleEntity.CharaInfo chara)
     {
         Begin();
-        _NameText.Say(chara.chara_name);
+        _NameText.SetText(chara.chara_name);
     }
 
     public void Init(ItemEntity.ItemInfo item, int count)
     {
         Begin();
-        _CountText.Say($"{count}");
+        _CountText.SetText($"{count}");
     }
 
     void Begin()

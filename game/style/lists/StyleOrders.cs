@@ -18,8 +18,8 @@ static class StyleOrders
         forAwakening = new("S_AWAKE_STYLE_LIST_SORT", newest, finest, highest),
         forEquipment = new("S_EQ_STYLE_LIST_SORT", newest, finest, highest);
 
-    static int Level(StyleEntity.StyleInfo style) => style.lv.Number();
-    static int Score(StyleEntity.StyleInfo style) => style.total_score.Number();
+    static int Level(StyleEntity.StyleInfo style) => style.lv.ToInt();
+    static int Score(StyleEntity.StyleInfo style) => style.total_score.ToInt();
 
     public static Sorts<StyleEntity.StyleInfo> Of(StyleViewType view) => view switch
     {

@@ -28,12 +28,12 @@ public sealed class StyleParameterList : Component
     {
         if (_Icon) _Icon!.SetImage((int)FileType.Unit, style.image_id, style.chara_id, FileConstants.FILE_OPTION_XS, true);
         if (_RigChara) _RigChara!.Wear(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
-        _CharaNameText.Say(style.chara_name);
-        _StyleNameText.Say(style.style_name);
-        _StyleLevel.Say($"{style.lv}<size=36>/{style.max_lv}</size>");
-        if (_StyleOnlyLevel) _StyleOnlyLevel!.Show(style.lv.Number());
-        _StyleOnlyMaxLevel.Say(style.max_lv);
-        _Total.Say(style.total_score.Parted());
+        _CharaNameText.SetText(style.chara_name);
+        _StyleNameText.SetText(style.style_name);
+        _StyleLevel.SetText($"{style.lv}<size=36>/{style.max_lv}</size>");
+        if (_StyleOnlyLevel) _StyleOnlyLevel!.Show(style.lv.ToInt());
+        _StyleOnlyMaxLevel.SetText(style.max_lv);
+        _Total.SetText(style.total_score.WithCommas());
         if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
         if (_Glass) _Glass!.Picture = StyleColour.Sheet("glass", style.style_type_id);
         if (_StyleRank) _StyleRank!.Picture = RarityStars.Large(style.rarity);
@@ -53,11 +53,11 @@ public sealed class StyleParameterList : Component
         _RevolutionIcon.Show(CanRevolve(style));
         // Only the view that raises levels tells what is possible at the highest one.
         var goes = ApiCommonDto._styleViewType == StyleViewType.STYLE_STR && ApiCommonDto._styleRevolutionFlag == "1"
-            && style.skill_flag == "0" && style.rarity < style.max_rarity.Number();
+            && style.skill_flag == "0" && style.rarity < style.max_rarity.ToInt();
         foreach (var (info, rarity) in new[] { (_RevolutionInfo3, RarityType.R), (_RevolutionInfo4, RarityType.SR), (_RevolutionInfo5, RarityType.SSR) })
         {
             var needs = CanRevolve(style) ? "" : $"{(style.max_lv == style.comp_lv ? "" : "覚醒して")}Lv{style.comp_lv}になると、";
-            info.Say($"{needs}★{style.rarity + 1}に仕立て直せます");
+            info.SetText($"{needs}★{style.rarity + 1}に仕立て直せます");
             info.Show(goes && style.rarity == (int)rarity);
         }
     }
@@ -65,7 +65,7 @@ public sealed class StyleParameterList : Component
     void ShowGifts(StyleEntity.StyleInfo style)
     {
         var own = style.user_style_id == "0";
-        _StyleGiftLevel.Say(style.gift_lv);
+        _StyleGiftLevel.SetText(style.gift_lv);
         _StyleGiftLevel.Show(own);
         _StyleGiftImage.Show(own);
     }
@@ -92,7 +92,7 @@ public sealed class StyleParameterList : Component
     public void Init(EquipmentEntity.EqInfo eq)
     {
         if (_Icon) _Icon!.SetImage((int)FileType.Equipment, eq.image_id, $"{eq.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
-        _NameText.Say(eq.eq_name);
+        _NameText.SetText(eq.eq_name);
         var worth = StyleSceneManager.CurrentStyleInfo is { } style ? StyleFigures.Worth(eq, style, ApiCommonDto._styleTypeRate) : (1, 1);
         StatLabel.ShowAll(Object, stat => StyleFigures.Worn(stat, eq, worth));
         if (!_SkillSingleItem) return;

@@ -5,14 +5,14 @@ public readonly record struct AwakePlan(int PreviewLevel, int UseGold, int NeedI
 {
     public static AwakePlan Of(StyleEntity.StyleInfo style, List<StyleEntity.StyleAwakeInfo> steps, int count, int ownColourHeld)
     {
-        var from = style.max_lv.Number();
-        var taken = steps.Where(step => step.max_lv.Number() > from).Take(count).ToList();
+        var from = style.max_lv.ToInt();
+        var taken = steps.Where(step => step.max_lv.ToInt() > from).Take(count).ToList();
         var patterns = taken.Sum(step => step.item_count);
         var own = Math.Min(patterns, ownColourHeld);
-        return new(taken.Count == 0 ? from : taken[^1].max_lv.Number(), taken.Sum(step => step.use_gold), patterns, own, patterns - own);
+        return new(taken.Count == 0 ? from : taken[^1].max_lv.ToInt(), taken.Sum(step => step.use_gold), patterns, own, patterns - own);
     }
 
     /// <summary>The number of awakenings that are left for a Style.</summary>
     public static int Open(StyleEntity.StyleInfo style, List<StyleEntity.StyleAwakeInfo> steps) =>
-        steps.Count(step => step.max_lv.Number() > style.max_lv.Number() && step.max_lv.Number() <= style.comp_lv.Number());
+        steps.Count(step => step.max_lv.ToInt() > style.max_lv.ToInt() && step.max_lv.ToInt() <= style.comp_lv.ToInt());
 }

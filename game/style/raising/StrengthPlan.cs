@@ -20,10 +20,10 @@ public sealed class StrengthPlan
     public static StrengthPlan Of(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels, long added)
     {
         var total = style.total_exp + added;
-        var (from, cap) = (style.lv.Number(), style.max_lv.Number());
-        var ahead = levels.FindAll(level => level.lv.Number() >= from && level.lv.Number() <= cap);
-        var reached = ahead.Find(level => level.lv.Number() == cap || total < level.total_next_exp) ?? ahead[^1];
-        var full = reached.lv.Number() == cap;
+        var (from, cap) = (style.lv.ToInt(), style.max_lv.ToInt());
+        var ahead = levels.FindAll(level => level.lv.ToInt() >= from && level.lv.ToInt() <= cap);
+        var reached = ahead.Find(level => level.lv.ToInt() == cap || total < level.total_next_exp) ?? ahead[^1];
+        var full = reached.lv.ToInt() == cap;
         return new()
         {
             Level = reached,
@@ -44,8 +44,8 @@ public sealed class StrengthPlan
     public static Dictionary<string, int> Choose(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels,
         List<ItemEntity.MaterialItemInfo> materials, List<ItemEntity.ItemInfo> items)
     {
-        var cap = style.max_lv.Number();
-        var last = levels.FindLast(level => level.lv.Number() < cap);
+        var cap = style.max_lv.ToInt();
+        var last = levels.FindLast(level => level.lv.ToInt() < cap);
         long missing = (last?.total_next_exp ?? 0) - style.total_exp;
         var chosen = new Dictionary<string, int>();
         foreach (var item in items.OrderBy(item => item.style_type_id == style.style_type_id ? 0 : 1).ThenByDescending(item => item.rarity))

@@ -3,8 +3,8 @@ namespace MirelQuorin;
 // The second step of awakening: how many awakenings, and what they cost. Each is a button on the Style's coat.
 public sealed partial class StyleAwakeView
 {
-    static readonly Ink normal = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), ready = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
-        lacking = Ink.Parse(CommonConstants.COLORCODE_DARKRED), cost = Ink.Parse("on_gold");
+    static readonly Rgba normal = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE), ready = Rgba.Parse(CommonConstants.COLORCODE_SKYBLUE),
+        lacking = Rgba.Parse(CommonConstants.COLORCODE_DARKRED), cost = Rgba.Parse("on_gold");
 
     Image _Glass, _Cloth;
     Label _StyleTextLevel, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;
@@ -37,7 +37,7 @@ public sealed partial class StyleAwakeView
         _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
         _Cloth.Picture = StyleColour.Sheet("cloth", style.style_type_id);
         (_StyleTextLevel.Text, _CompAddLevelText.Text) = (style.lv, $"/{style.comp_lv}");
-        _MaxLevelText.Show(style.max_lv.Number());
+        _MaxLevelText.Show(style.max_lv.ToInt());
         FindMaterials();
         _AwakeCount = Math.Min(_AwakeCount, AwakePlan.Open(style, Table.style_awake_list));
         // The needle is a child of one of the buttons, and would be destroyed with it.

@@ -63,16 +63,16 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _ImageChara.Wear(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
-        _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color={Ink.Parse("gold_light")}>  {Style.chara_name}</color></size>";
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color={Rgba.Parse("gold_light")}>  {Style.chara_name}</color></size>";
         _Gift.Hide();
         CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
-        _BeforeGiftLv = Style.gift_lv.Number();
+        _BeforeGiftLv = Style.gift_lv.ToInt();
         UpdateData(true);
     }
 
     public void UpdateData(bool isInit)
     {
-        var level = Style.gift_lv.Number();
+        var level = Style.gift_lv.ToInt();
         var (full, span) = (level >= CommonConstants.GIFT_MAX_LV, Style.gift_exp + Style.gift_need_exp);
         _GiftLevelValue.Text = $"{level}<size=40>/{CommonConstants.GIFT_MAX_LV}</size>";
         _GiftExpValue.Text = full ? "" : $"{Style.gift_exp:#,0}/{span:#,0}";
@@ -85,7 +85,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         for (var i = 0; i < _Hearts.Count; i++) ShowHeart(_Hearts[i], i + 1, level);
         for (var i = 0; i < _GiftItemList.Count; i++)
             if (ApiCommonDto.userStyleGiftInfo!.gift_item_list.Find(gift => gift.item_id == giftItemID[i]) is { } gift)
-                _GiftItemList[i].InitGift(gift, Possessions.Held(gift.item_id), full);
+                _GiftItemList[i].InitGift(gift, Possessions.AmountOf(gift.item_id), full);
     }
 
     /// <summary>Shows what a level of closeness unlocks: voices, or once the Style's story.</summary>

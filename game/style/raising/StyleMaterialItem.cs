@@ -36,8 +36,8 @@ public sealed class StyleMaterialItem : Component
         Fill(itemInfo);
         (_ItemGold, _ItemExp) = (materialInfo.exp_gold, StrengthPlan.Worth(materialInfo, style));
         var own = materialInfo.style_type_id == style.style_type_id;
-        _ExpText.Say(string.Format(Worth, $"{_ItemExp:#,0}"));
-        if (_ExpText && own) _ExpText!.Color = Ink.Parse(CommonConstants.COLORCODE_DARKORANGE);
+        _ExpText.SetText(string.Format(Worth, $"{_ItemExp:#,0}"));
+        if (_ExpText && own) _ExpText!.Color = Rgba.Parse(CommonConstants.COLORCODE_DARKORANGE);
         _Bonus.Show(own);
         SetItemCount(0);
     }
@@ -46,14 +46,14 @@ public sealed class StyleMaterialItem : Component
     public void Init(ItemEntity.ItemInfo itemInfo)
     {
         Fill(itemInfo);
-        _ItemCountText.Say($"{_HaveItemCount:#,0}");
+        _ItemCountText.SetText($"{_HaveItemCount:#,0}");
         UpdateUseCount(0);
     }
 
     void Fill(ItemEntity.ItemInfo item)
     {
         (_ItemID, _HaveItemCount) = (item.item_id, item.item_count);
-        _NameText.Say(item.item_name);
+        _NameText.SetText(item.item_name);
         if (_Icon) _Icon!.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
     }
 
@@ -62,8 +62,8 @@ public sealed class StyleMaterialItem : Component
     {
         (_ItemID, _HaveItemCount, _UseItemCount, isFull) = (giftItem.item_id, haveItemCount, 0, isCountStop);
         var loved = giftItem.favorite_flag == "1";
-        _ExpText.Say($"+{giftItem.exp:#,0}");
-        _ItemCountText.Say($"×{haveItemCount:#,0}");
+        _ExpText.SetText($"+{giftItem.exp:#,0}");
+        _ItemCountText.SetText($"×{haveItemCount:#,0}");
         _HeartBonusIcon.Show(loved);
         _HeartIcon.Show(!loved);
         if (_Picture) (_Picture!.Grey, _Picture.Alpha) = (isCountStop, haveItemCount > 0 ? 1 : .35f);
@@ -98,13 +98,13 @@ public sealed class StyleMaterialItem : Component
         _UseItemCount = value;
         _MinusButton.Show(value > 0);
         _Select.Show(value > 0);
-        _ItemCountText.Say(string.Format(Share, value, _HaveItemCount));
+        _ItemCountText.SetText(string.Format(Share, value, _HaveItemCount));
     }
 
     public void UpdateUseCount(int use_count)
     {
         _UseItemCount = use_count;
-        _UseItemCountText.Say($"{use_count:#,0}");
+        _UseItemCountText.SetText($"{use_count:#,0}");
         _Select.Show(use_count > 0);
     }
 

@@ -25,7 +25,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     protected SceneObject _MaterialSelectPanel;
 
     protected static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
-    protected static int Gold => Possessions.Held(CommonConstants.ITEM_GOLD_ID);
+    protected static int Gold => Possessions.AmountOf(CommonConstants.ITEM_GOLD_ID);
 
     /// <summary>Whether this view can still raise the Style.</summary>
     protected abstract bool CanRise(StyleEntity.StyleInfo style);
@@ -134,7 +134,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _Figure.Wear(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
-        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Ink.Parse("gold_light")}> /{Style.chara_name}</color></size>";
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Rgba.Parse("gold_light")}> /{Style.chara_name}</color></size>";
     }
 
     /// <summary>Plays the animation of a successful raise, while the numbers count up to their new values.</summary>

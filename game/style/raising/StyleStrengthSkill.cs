@@ -13,7 +13,7 @@ public sealed class StyleStrengthSkill : Component
         var open = destination != null || source.open_flag == "1";
         (_DefaultPanel.Shown, _LockImage.Shown) = (open, !open);
         _NewIcon.Shown = destination != null && source.open_flag == "0";
-        _LevelUp.Shown = destination != null && destination.skill_lv.Number() > source.skill_lv.Number();
+        _LevelUp.Shown = destination != null && destination.skill_lv.ToInt() > source.skill_lv.ToInt();
         if (!open) return;
         _LevelValue.Text = (destination ?? source).skill_lv;
         _IconPaper.Picture = SkillPaper.Of(source);

@@ -63,9 +63,9 @@ public sealed partial class StyleStrengthView
         (_UseGold, _TotalAddExp) = (_ItemSelectMaterialList.Sum(cell => cell.UseGold), _ItemSelectMaterialList.Sum(cell => cell.GetExp));
         var plan = StrengthPlan.Of(Style, Table.style_lv_list, _TotalAddExp);
         _CanMaterialAdd = !plan.IsFull;
-        var (level, rise) = (plan.Level.lv.Number(), plan.Level.lv.Number() - Style.lv.Number());
+        var (level, rise) = (plan.Level.lv.ToInt(), plan.Level.lv.ToInt() - Style.lv.ToInt());
         _UseGoldValue.Text = $"{_UseGold:#,0}";
-        _UseGoldValue.Color = Ink.Parse(_UseGold > Gold ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
+        _UseGoldValue.Color = Rgba.Parse(_UseGold > Gold ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
         _StrengthSubmitButton.Enabled = _TotalAddExp > 0 && _UseGold <= Gold;
         _CancelSelectButton.Shown = _TotalAddExp > 0;
         (_TotalAddExpValue.Text, _TotalAddExpValue.Object.State) = _TotalAddExp > 0 ? ($"+{_TotalAddExp:#,0}", "") : ("0", "none");

@@ -24,7 +24,7 @@ public sealed class StyleDetailViewSkillItem : Component
 
     void Clear()
     {
-        foreach (var label in new[] { _LevelValue, _SkillName, _Desc, _AddMpValue, _UseMpValue, _CtValue }) label.Say("");
+        foreach (var label in new[] { _LevelValue, _SkillName, _Desc, _AddMpValue, _UseMpValue, _CtValue }) label.SetText("");
         _LockImage.Show(false);
         ThumbnailRawImage.Show(false);
         _EqIcon.Show(false);
@@ -35,19 +35,19 @@ public sealed class StyleDetailViewSkillItem : Component
     {
         var open = skill.open_flag != "0";
         var isAbility = skill.skill_type_id == (int)SkillType.ABILITY;
-        _LevelValue.Say(open ? skill.skill_lv : "-");
+        _LevelValue.SetText(open ? skill.skill_lv : "-");
         SetTextWithEllipsis(_SkillName, skill.skill_name);
         SetTextWithEllipsis(_Desc, skill.description);
         _Figures.Show(open);
         _Costs.Show(!isAbility);
         if (!isAbility)
         {
-            _AddMpValue.Say($"{skill.add_mp}");
-            _UseMpValue.Say($"{skill.cost_mp}");
-            _CtValue.Say($"{skill.cool_time}");
+            _AddMpValue.SetText($"{skill.add_mp}");
+            _UseMpValue.SetText($"{skill.cost_mp}");
+            _CtValue.SetText($"{skill.cool_time}");
         }
         _LockImage.Show(!open);
-        _LockReleaseDesc.Say($"イデアLv{skill.open_lv}で解放");
+        _LockReleaseDesc.SetText($"イデアLv{skill.open_lv}で解放");
         if (_BackGround && (isAbility ? _BgAbillity : _BgSkill) is { } paper) _BackGround!.Picture = paper;
         if (_IconPaper) _IconPaper!.Picture = SkillPaper.Of(skill, from);
         if (ThumbnailRawImage)

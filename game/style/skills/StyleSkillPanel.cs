@@ -12,12 +12,12 @@ public sealed class StyleSkillPanel : Component
     {
         _info = info;
         if (info == null) return;
-        _levelText.Say(isLvText ? $"Lv.{info.skill_lv}" : info.skill_lv);
-        _skillNameText.Say(info.skill_name);
-        _mpText.Say($"{info.add_mp}");
-        _useMpText.Say($"{info.cost_mp}");
-        _ctText.Say($"{info.cool_time}");
-        _descriptionText.Say(info.description);
+        _levelText.SetText(isLvText ? $"Lv.{info.skill_lv}" : info.skill_lv);
+        _skillNameText.SetText(info.skill_name);
+        _mpText.SetText($"{info.add_mp}");
+        _useMpText.SetText($"{info.cost_mp}");
+        _ctText.SetText($"{info.cool_time}");
+        _descriptionText.SetText(info.description);
         if (_iconPaper) _iconPaper!.Picture = SkillPaper.Of(info);
         if (_iconImageObject) _iconImageObject!.SetImage((int)FileType.Skill, info.icon_id, $"{info.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }

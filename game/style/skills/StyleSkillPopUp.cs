@@ -30,7 +30,7 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
         _JewelIconObject.Show(holds);
         _JewelIconOn.Show(skill.orb_flag == "1");
         _JewelIconOff.Show(skill.orb_flag != "1");
-        _JewelName.Say(SkillJewelView.OrbOf(skill)?.name ?? "宝珠なし");
+        _JewelName.SetText(SkillJewelView.OrbOf(skill)?.name ?? "宝珠なし");
     }
 
     public void OnButtonClose()

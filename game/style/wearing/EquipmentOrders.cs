@@ -52,7 +52,7 @@ sealed class EquipmentOrders
         where Carries == 0 || Stat.Of(carried[Carries - 1]).Read(piece) > 0
         select piece);
 
-    static int Level(EquipmentEntity.EqInfo piece) => piece.lv.Number();
+    static int Level(EquipmentEntity.EqInfo piece) => piece.lv.ToInt();
     static Sorts<EquipmentEntity.EqInfo>.Order Newest(Sorts<EquipmentEntity.EqInfo>.Order order) => order.Down(piece => piece.regist_date);
 
     static Sorts<EquipmentEntity.EqInfo>.Order Attack(Sorts<EquipmentEntity.EqInfo>.Order order) =>

@@ -8,7 +8,7 @@ public sealed class FigureRow : Component
     /// <summary>See <see cref="StatLabel.Brief"/>.</summary>
     public bool Brief { get; set; }
 
-    public void Init(Stat stat, float value, Ink? color = null)
+    public void Init(Stat stat, float value, Rgba? color = null)
     {
         (_Name.Text, _Value.Text) = (stat.Label, StatLabel.TextOf(stat, value, Brief));
         if (color is { } ink) _Value.Color = ink;

@@ -5,7 +5,7 @@ public sealed class StyleEquipSettingItem : Component
 {
     public enum DisplayType { BaseParam = 0, SubParam = 1, Max = 2 }
 
-    static readonly Ink ink = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE);
+    static readonly Rgba ink = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE);
 
     Label _NameText, _LevelText;
     CommonImage _Icon;

@@ -3,8 +3,8 @@ namespace MirelQuorin;
 // Chooses a piece for one slot, and compares it with the one that is worn.
 public sealed partial class StyleEquipView
 {
-    static readonly Ink same = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), better = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
-        worse = Ink.Parse(CommonConstants.COLORCODE_DARKRED);
+    static readonly Rgba same = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE), better = Rgba.Parse(CommonConstants.COLORCODE_SKYBLUE),
+        worse = Rgba.Parse(CommonConstants.COLORCODE_DARKRED);
 
     /// <summary>The stats that are always shown for each kind of equipment. Others are added if a piece has them.</summary>
     static readonly Dictionary<EqType, string[]> always = new()

@@ -9,7 +9,7 @@ public sealed partial class AnswersTests
     const string Table = "tests/backend/answers/answers.txt";
 
     /// <summary>
-    /// Each "> " in the table is a call, or a step of <see cref="Trial"/>; below it stand the server's answer and the changes to the account. An empty line
+    /// Each "> " in the table is a call, or a step of <see cref="Cheats"/>; below it stand the server's answer and the changes to the account. An empty line
     /// starts again: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same dice. To add a case, add such a line at the end, since
     /// each record is written in full where it first appears. After an intended change, copy the new table over the old one.
     /// </summary>
@@ -88,7 +88,7 @@ public sealed partial class AnswersTests
     {
         var (clock, accounts) = (new TestClock(), Path.Combine(folder, "accounts"));
         Directory.CreateDirectory(accounts);
-        new SavedAccount(accounts, Somebody.At(clock.GetUtcNow().DateTime)).Keep();
+        new SavedAccount(accounts, Somebody.At(clock.GetUtcNow().DateTime)).Save();
         foreach (var file in SmallWorld.Contents)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, "files", file))!);
@@ -106,7 +106,7 @@ public sealed partial class AnswersTests
         foreach (var (number, step) in steps.Index())
         {
             ApiRecords.ResultInfo? answer = null;
-            if (step.StartsWith("> backend ") && step.Split(' ', 4) is [_, _, var trial, var what]) Try(server.Trial, trial, what);
+            if (step.StartsWith("> backend ") && step.Split(' ', 4) is [_, _, var trial, var what]) Try(server.Cheats, trial, what);
             else if (step.StartsWith("> "))
             {
                 var parts = step[2..].Split(' ');
@@ -129,11 +129,11 @@ public sealed partial class AnswersTests
         }
     }
 
-    static void Try(Trial trial, string step, string what)
+    static void Try(Cheats cheats, string step, string what)
     {
-        if (step == "give") trial.Give(what);
-        else if (step == "pass") trial.Pass(what);
-        else if (step == "open") trial.Open(what);
+        if (step == "give") cheats.Give(what);
+        else if (step == "pass") cheats.Pass(what);
+        else if (step == "open") cheats.Open(what);
         else throw new ArgumentException($"backend {step}: there are give, pass and open");
     }
 }

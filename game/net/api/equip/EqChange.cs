@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>A call that changes the player's equipment. The new list is saved and shown.</summary>
-public abstract class EqChange<T, TRecord> : Order<T, TRecord> where T : EqChange<T, TRecord> where TRecord : class
+public abstract class EqChange<T, TRecord> : ChangeEndpoint<T, TRecord> where T : EqChange<T, TRecord> where TRecord : class
 {
     protected static void Keep(List<EquipmentEntity.EqInfo>? pieces)
     {

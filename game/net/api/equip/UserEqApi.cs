@@ -13,7 +13,7 @@ public sealed class UserEqApi : SceneEndpoint<UserEqApi, UserEqDto.LocalEqInfo>
         Post();
     }
 
-    protected override void Keep(UserEqDto.LocalEqInfo record)
+    protected override void Store(UserEqDto.LocalEqInfo record)
     {
         record.eq_list = pieces.Result;
         ApiCommonDto.userEqInfo = record;

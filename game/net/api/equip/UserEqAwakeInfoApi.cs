@@ -6,7 +6,7 @@ public sealed class UserEqAwakeInfoApi : Endpoint<UserEqAwakeInfoApi, UserEqDto.
 
     public void PostData(string eqId, string userEqId) => Post((ApiConstants.EQ_ID, eqId), (ApiConstants.USER_EQ_ID, userEqId));
 
-    protected override void Take(UserEqDto.UserEqAwakeInfo record)
+    protected override void OnAnswer(UserEqDto.UserEqAwakeInfo record)
     {
         ApiCommonDto.userEqAwakeInfo = record;
         EqSceneManager.Instance.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);

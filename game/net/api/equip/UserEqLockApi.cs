@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
-public sealed class UserEqLockApi : Order<UserEqLockApi, ApiCommonDto.BaseInfo>
+public sealed class UserEqLockApi : ChangeEndpoint<UserEqLockApi, ApiCommonDto.BaseInfo>
 {
     string _userEqId = "", _lockFlag = "";
 
     protected override string ApiName => ApiConstants.API_USER_EQ_LOCK;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData(string eqId, string userEqId, string lockFlag)
     {
@@ -13,7 +13,7 @@ public sealed class UserEqLockApi : Order<UserEqLockApi, ApiCommonDto.BaseInfo>
         Post((ApiConstants.EQ_ID, eqId), (ApiConstants.USER_EQ_ID, userEqId), (ApiConstants.LOCK_FLAG, lockFlag));
     }
 
-    protected override void Take(ApiCommonDto.BaseInfo record)
+    protected override void OnAnswer(ApiCommonDto.BaseInfo record)
     {
         var pieces = ApiCommonDto.userEqInfo!.eq_list;
         if (pieces.Find(piece => piece.user_eq_id == _userEqId) is not { } locked) return;

@@ -3,11 +3,11 @@ namespace MirelQuorin;
 public sealed class UserEqSellApi : EqChange<UserEqSellApi, UserEqDto.UserEqSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_EQ_SELL;
-    protected override string Deed => "売却";
+    protected override string ActionName => "売却";
 
     public void PostData(List<string> userEqIds) => Post((ApiConstants.USER_EQ_IDS, Json.Write(userEqIds)));
 
-    protected override void Take(UserEqDto.UserEqSellInfo record)
+    protected override void OnAnswer(UserEqDto.UserEqSellInfo record)
     {
         Keep(record.user_eq_list);
         EqSceneManager.Instance.SellView.Sold();

@@ -6,7 +6,7 @@ public sealed class UserEqStrengthInfoApi : Endpoint<UserEqStrengthInfoApi, User
 
     public void PostData(string eqId) => Post((ApiConstants.EQ_ID, eqId));
 
-    protected override void Take(UserEqDto.UserEqStrengthInfo record)
+    protected override void OnAnswer(UserEqDto.UserEqStrengthInfo record)
     {
         ApiCommonDto.userEqStrengthInfo = record;
         EqSceneManager.Instance.OpenMaterials(EqViewType.EQ_STR_ITEM);

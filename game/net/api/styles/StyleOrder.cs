@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>A call that changes a Style.</summary>
-public abstract class StyleOrder<T, TRecord> : Order<T, TRecord> where T : StyleOrder<T, TRecord> where TRecord : class
+public abstract class StyleOrder<T, TRecord> : ChangeEndpoint<T, TRecord> where T : StyleOrder<T, TRecord> where TRecord : class
 {
     protected static void Replace(StyleEntity.StyleInfo style)
     {

@@ -4,9 +4,9 @@ namespace MirelQuorin;
 public sealed class UserIconApi : Endpoint<UserIconApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ICON;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 
-    protected override void Take(ApiCommonDto.BaseInfo record) => StyleDetailView.Instance.RefreshHomeIcon();
+    protected override void OnAnswer(ApiCommonDto.BaseInfo record) => StyleDetailView.Instance.RefreshHomeIcon();
 }

@@ -3,12 +3,12 @@ namespace MirelQuorin;
 public sealed class UserOrbSellApi : StyleOrder<UserOrbSellApi, UserOrbDto.UserOrbSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ORB_SELL;
-    protected override string Deed => "売却";
+    protected override string ActionName => "売却";
     protected override int Retries => 1;
 
     public void PostData(List<string> userOrbIds) => Post((ApiConstants.USER_ORB_IDS, Json.Write(userOrbIds)));
 
-    protected override void Take(UserOrbDto.UserOrbSellInfo record)
+    protected override void OnAnswer(UserOrbDto.UserOrbSellInfo record)
     {
         ApiCommonDto.userStyleInfo!.user_orb_list = record.user_orb_list;
         SkillJewelView.Instance.OrbSellApiCallBack();

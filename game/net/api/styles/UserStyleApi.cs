@@ -7,7 +7,7 @@ public sealed class UserStyleApi : SceneEndpoint<UserStyleApi, UserStyleDto.Loca
     public void PostData() => Post();
 
     /// <summary>Adds the list of all characters from this machine, and the equipment too if the answer contains none.</summary>
-    protected override void Keep(UserStyleDto.LocalStyleInfo record)
+    protected override void Store(UserStyleDto.LocalStyleInfo record)
     {
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);

@@ -13,7 +13,7 @@ public sealed class UserStyleAwakeInfoApi : Endpoint<UserStyleAwakeInfoApi, User
         Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.USER_STYLE_ID, userStyleId));
     }
 
-    protected override void Take(UserStyleDto.UserStyleAwakeInfo record)
+    protected override void OnAnswer(UserStyleDto.UserStyleAwakeInfo record)
     {
         ApiCommonDto.userStyleAwakeInfo = record;
         if (_fromStyleDetailToRevolution) StyleSceneManager.Instance.OpenStyleAwake();

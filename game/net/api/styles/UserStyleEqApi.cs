@@ -8,18 +8,18 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
     int _editTypeId;
 
     protected override string ApiName => ApiConstants.API_USER_STYLE_EQ;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData(string styleId, string editTypeId, string? slotId = null, string? eqTypeId = null, string? userEqId = null)
     {
-        _editTypeId = editTypeId.Number();
+        _editTypeId = editTypeId.ToInt();
         if (_editTypeId != (int)EditType.SET_MANUAL) Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.EDIT_TYPE_ID, editTypeId));
         else if (slotId == null || eqTypeId == null || userEqId == null) Log.Error("Post data not enough");
         else Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.EDIT_TYPE_ID, editTypeId), (ApiConstants.SLOT_ID, slotId),
             (ApiConstants.EQ_TYPE_ID, eqTypeId), (ApiConstants.USER_EQ_ID, userEqId));
     }
 
-    protected override void Take(UserStyleDto.UserStyleEqInfo record)
+    protected override void OnAnswer(UserStyleDto.UserStyleEqInfo record)
     {
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
         if (Stage.SceneName == Scenes.Style)

@@ -3,11 +3,11 @@ namespace MirelQuorin;
 public sealed class UserStyleGiftApi : StyleOrder<UserStyleGiftApi, UserStyleDto.UserStyleUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_GIFT;
-    protected override string Deed => "贈り物";
+    protected override string ActionName => "贈り物";
 
     public void PostData(string styleId, string itemId) => Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.ITEM_ID, itemId));
 
-    protected override void Take(UserStyleDto.UserStyleUpdateInfo record)
+    protected override void OnAnswer(UserStyleDto.UserStyleUpdateInfo record)
     {
         Replace(record.style_info);
         StyleGiftView.Instance.ResultApi();

@@ -6,7 +6,7 @@ public sealed class UserStyleGiftInfoApi : Endpoint<UserStyleGiftInfoApi, UserSt
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 
-    protected override void Take(UserStyleDto.UserStyleGiftInfo record)
+    protected override void OnAnswer(UserStyleDto.UserStyleGiftInfo record)
     {
         ApiCommonDto.userStyleGiftInfo = record;
         StyleSceneManager.Instance.OpenStyleGiftItem();

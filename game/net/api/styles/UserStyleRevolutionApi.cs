@@ -3,11 +3,11 @@ namespace MirelQuorin;
 public sealed class UserStyleRevolutionApi : StyleOrder<UserStyleRevolutionApi, UserStyleDto.UserStyleRevolution>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_REVOLUTION;
-    protected override string Deed => "仕立て直し";
+    protected override string ActionName => "仕立て直し";
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 
-    protected override void Take(UserStyleDto.UserStyleRevolution record)
+    protected override void OnAnswer(UserStyleDto.UserStyleRevolution record)
     {
         ApiCommonDto._styleId = record.style_id;
         var info = ApiCommonDto.userStyleInfo!;

@@ -7,7 +7,7 @@ public sealed class UserStyleRevolutionInfoApi : StyleOrder<UserStyleRevolutionI
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 
-    protected override void Take(UserStyleDto.UserStyleRevolutionInfo record)
+    protected override void OnAnswer(UserStyleDto.UserStyleRevolutionInfo record)
     {
         ApiCommonDto.userStyleRevolutionInfo = record;
         StyleRevolutionPopupView.Instance.CallbackApi();

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 public sealed class UserStyleSkillApi : StyleOrder<UserStyleSkillApi, UserStyleDto.UserStyleSkillInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_SKILL;
-    protected override string Deed => "スキルの継承";
+    protected override string ActionName => "スキルの継承";
 
     /// <param name="set_style_id">The Style that passes the skill on.</param>
     /// <param name="userStyleId">The copy of that Style. It is used up, except for "0".</param>
@@ -11,7 +11,7 @@ public sealed class UserStyleSkillApi : StyleOrder<UserStyleSkillApi, UserStyleD
         (ApiConstants.STYLE_ID, styleId), (ApiConstants.SET_STYLE_ID, set_style_id), (ApiConstants.USER_STYLE_ID, userStyleId),
         (ApiConstants.SKILL_ID, skill_id));
 
-    protected override void Take(UserStyleDto.UserStyleSkillInfo record)
+    protected override void OnAnswer(UserStyleDto.UserStyleSkillInfo record)
     {
         var known = ApiCommonDto.userStyleInfo!;
         (known.style_list, known.user_orb_list) = (record.style_list, record.user_orb_list);

@@ -6,7 +6,7 @@ public sealed class UserStyleStrengthInfoApi : Endpoint<UserStyleStrengthInfoApi
 
     public void PostData(string styleId, string userStyleId) => Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.USER_STYLE_ID, userStyleId));
 
-    protected override void Take(UserStyleDto.UserStyleStrengthInfo record)
+    protected override void OnAnswer(UserStyleDto.UserStyleStrengthInfo record)
     {
         ApiCommonDto.userStyleStrengthInfo = record;
         StyleSceneManager.Instance.OpenStyleStrengthItem();

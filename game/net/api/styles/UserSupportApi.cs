@@ -4,9 +4,9 @@ namespace MirelQuorin;
 public sealed class UserSupportApi : Endpoint<UserSupportApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_SUPPORT;
-    protected override string Deed => "";
+    protected override string ActionName => "";
 
     public void PostData(string style_id) => Post((ApiConstants.STYLE_ID, style_id));
 
-    protected override void Take(ApiCommonDto.BaseInfo record) => StyleDetailView.Instance.RefreshFirend();
+    protected override void OnAnswer(ApiCommonDto.BaseInfo record) => StyleDetailView.Instance.RefreshFirend();
 }

@@ -1,0 +1,80 @@
+using Engine;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>What the rules of all calls share: the clock, the random numbers, the content files and the players' accounts.</summary>
+public sealed class ServerContext
+{
+    readonly TimeProvider clock;
+    readonly string tables;
+    DateTime read;
+
+    public ServerContext(ServerOptions options)
+    {
+        clock = options.Clock;
+        Contents = new(options.ContentFolder, options.ContentAddress);
+        tables = options.MasterFolder ?? GameFolder.Tables;
+        read = Written();
+        Master = Master.Load(tables);
+        foreach (var mistake in Master.Mistakes) Log.Error(mistake);
+        Records = new MasterRecords(Master);
+        Accounts = new Accounts(options.AccountFolder, Master);
+        Secrets = new(Path.Combine(options.AccountFolder, "secrets"));
+        Dice = options.Seed is { } seed ? new Random(seed) : new Random();
+    }
+
+    public ContentFiles Contents { get; }
+    public Master Master { get; private set; }
+    public MasterRecords Records { get; private set; }
+    public Accounts Accounts { get; }
+    public SecretBox Secrets { get; }
+    public Random Dice { get; }
+    public Guesses Guesses { get; } = new();
+    public SpentNumbers SpentNumbers { get; } = new();
+
+    /// <summary>Whether players who start the game skip the first evening (the tutorial).</summary>
+    public bool SkipsTutorial { get; set; }
+
+    /// <summary>Time by which this server's clock was advanced.</summary>
+    public TimeSpan Passed { get; set; }
+    public DateTimeOffset LocalNow => clock.GetLocalNow() + Passed;
+    public DateTime Now => LocalNow.DateTime;
+
+    /// <summary>The same moment in UTC.</summary>
+    public DateTime UtcNow => LocalNow.UtcDateTime;
+
+    /// <summary>Converts a saved time to UTC. A time without a zone is local.</summary>
+    public DateTime ToUtc(DateTime kept) => kept.Kind == DateTimeKind.Utc || kept == default ? kept
+        : new DateTimeOffset(kept, clock.LocalTimeZone.GetUtcOffset(kept)).UtcDateTime;
+
+    /// <summary>
+    /// Reloads the tables if they were changed while the game runs. Tables with a mistake, or half written, aren't used, because players would lose
+    /// what is missing in them.
+    /// </summary>
+    public void ReloadTables()
+    {
+        if (Written() is var written && written == read) return;
+        read = written;
+        try
+        {
+            var changed = Master.Load(tables);
+            foreach (var mistake in changed.Mistakes) Log.Error(mistake);
+            if (changed.Mistakes.Count > 0) return;
+            (Master, Records) = (changed, new MasterRecords(changed));
+            Accounts.Settle(changed);
+            Log.Info("the tables have changed");
+        }
+        catch (MasterException fault)
+        {
+            Log.Error(fault.Message);
+        }
+        catch (IOException fault)
+        {
+            // The file is being written at the moment. Try again with the next call.
+            Log.Warn(fault.Message);
+            read = default;
+        }
+    }
+
+    DateTime Written() => new DirectoryInfo(tables).EnumerateFiles("*.txt", SearchOption.AllDirectories).Max(file => file.LastWriteTimeUtc);
+}

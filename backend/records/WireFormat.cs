@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>Formats numbers, flags and times for records.</summary>
+static class WireFormat
+{
+    public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public static string Flag(bool on) => on ? "1" : "0";
+
+    /// <summary>Returns a time for people to read.</summary>
+    public static string Date(DateTime time) => time.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
+
+    /// <summary>Returns a time as lists sort by it.</summary>
+    public static int Number(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
+}

@@ -1,7 +1,0 @@
-namespace MirelQuorin.Desktop;
-
-/// <summary>A clock that stands still at a chosen time.</summary>
-sealed class SetClock(DateTime moment) : TimeProvider
-{
-    public override DateTimeOffset GetUtcNow() => new DateTimeOffset(moment).ToUniversalTime();
-}

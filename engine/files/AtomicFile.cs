@@ -1,0 +1,76 @@
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Writes files atomically: a reader finds either the old file or the complete new one, even if the process was killed.</summary>
+public static partial class AtomicFile
+{
+    /// <summary>Identifies this process in file names. Process ids wouldn't do: two containers may have the same ones.</summary>
+    static readonly string program = Guid.NewGuid().ToString("N")[..12];
+    static int writers;
+
+    public static void Write(string path, byte[] content) => Write(path, stream => stream.Write(content));
+
+    public static void Write(string path, Action<Stream> write)
+    {
+        var aside = TempPath(path);
+        try
+        {
+            using (var stream = File.Create(aside))
+            {
+                write(stream);
+                // Without this, a power cut could leave an empty file under the new name.
+                stream.Flush(true);
+            }
+            File.Move(aside, path, true);
+        }
+        catch
+        {
+            File.Delete(aside);
+            throw;
+        }
+    }
+
+    /// <summary>Suffix of a file's backup copy.</summary>
+    public const string Copy = ".copy";
+
+    /// <summary>
+    /// Makes a backup copy of an important file, in case the disk damages one of the two. If that fails, it is only logged: the file itself is
+    /// intact.
+    /// </summary>
+    public static void KeepCopy(string path)
+    {
+        try
+        {
+            File.Copy(path, path + Copy, true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} has no copy: {fault.Message}");
+        }
+    }
+
+    /// <summary>Returns a temporary name beside the file and creates the folder if necessary. The name is unique across threads and processes.</summary>
+    internal static string TempPath(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        return $"{path}.{program}-{Interlocked.Increment(ref writers)}~";
+    }
+
+    [GeneratedRegex(@"\.[0-9a-f]{12}-\d+~$")]
+    private static partial Regex Left();
+
+    /// <summary>Deletes the temporary files that killed processes have left. Must be called only by the process that has locked the folder.</summary>
+    public static void Tidy(string folder)
+    {
+        try
+        {
+            foreach (var file in Directory.EnumerateFiles(folder, "*~", SearchOption.AllDirectories))
+                if (!file.Contains(program) && Left().IsMatch(file)) File.Delete(file);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"can't tidy {folder}: {fault.Message}");
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Locks a folder for one process, since two would overwrite each other's data. A second process can ask the first one to show its window. The
+/// operating system releases the lock however the process ends.
+/// </summary>
+public sealed class FolderLock : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
+    const string Door = ".open";
+
+    readonly FileStream door;
+    readonly CancellationTokenSource gone = new();
+
+    FolderLock(FileStream door) => this.door = door;
+
+    /// <summary>Locks a folder. Returns null if another process has locked it. Throws, like any write, if the folder can't be written.</summary>
+    /// <param name="knocked">Called on another thread when a second process asks for this one's window. Answer true once the window has been shown.</param>
+    public static FolderLock? Take(string folder, Action<Action<bool>> knocked)
+    {
+        PrivateFolder.Make(folder);
+        try
+        {
+            var isOurs = MayEmpty(folder);
+            var folderLock = new FolderLock(new(Path.Combine(folder, Door), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            // A length of 1 marks the folder for good as one that held other files before: they must never be deleted.
+            if (!isOurs) folderLock.door.SetLength(1);
+            Task.Run(() => folderLock.Listen(NameOf(folder), knocked));
+            return folderLock;
+        }
+        catch (IOException fault) when (IsTaken(fault))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Whether everything in the folder belongs to the game and may be deleted: the folder is empty, or was when it was first locked.</summary>
+    public static bool MayEmpty(string folder) =>
+        !Directory.Exists(folder) || new FileInfo(Path.Combine(folder, Door)) is { Exists: true, Length: 0 }
+            || !Directory.EnumerateFileSystemEntries(folder).Any();
+
+    /// <summary>Deletes everything in the folder except the lock file.</summary>
+    public void Empty()
+    {
+        foreach (var entry in new DirectoryInfo(Path.GetDirectoryName(door.Name)!).EnumerateFileSystemInfos().Where(entry => entry.Name != Door))
+            if (entry is DirectoryInfo { LinkTarget: null } folder) folder.Delete(true);
+            else entry.Delete();
+    }
+
+    /// <summary>Asks the process that has locked the folder to show its window. Returns false if it doesn't.</summary>
+    public static bool Knock(string folder)
+    {
+        using var patient = new CancellationTokenSource(patience);
+        while (!patient.IsCancellationRequested)
+            try
+            {
+                using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                pipe.ConnectAsync(patient.Token).GetAwaiter().GetResult();
+                var answer = new byte[1];
+                if (pipe.ReadAsync(answer, patient.Token).AsTask().GetAwaiter().GetResult() == 1) return answer[0] == 1;
+            }
+            catch (IOException)
+            {
+                // The pipe was just being closed after another call.
+                Thread.Sleep(10);
+            }
+            catch (Exception fault) when (fault is UnauthorizedAccessException or OperationCanceledException)
+            {
+                return false;
+            }
+        return false;
+    }
+
+    async Task Listen(string name, Action<Action<bool>> knocked)
+    {
+        while (!gone.IsCancellationRequested)
+            try
+            {
+                using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte,
+                    PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await pipe.WaitForConnectionAsync(gone.Token);
+                var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+                knocked(answer.SetResult);
+                pipe.WriteByte((byte)(await answer.Task.WaitAsync(patience, gone.Token) ? 1 : 0));
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException or TimeoutException)
+            {
+                // The caller has gone, or the system has no pipes: without a pause that would be a busy loop.
+                await Task.Delay(100);
+            }
+    }
+
+    /// <summary>Whether the error means that the file is in use, by its number on Linux, macOS and Windows.</summary>
+    static bool IsTaken(IOException fault) => (fault.HResult & 0xffff) is 11 or 35 or 32;
+
+    static string NameOf(string folder) => "folder-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+
+    public void Dispose()
+    {
+        gone.Cancel();
+        door.Dispose();
+    }
+}

@@ -1,0 +1,102 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// The payments taken by the stand-ins for storefronts. They are saved on disk, as a real storefront would do, and reported to the game server, at
+/// once or after the next start.
+/// </summary>
+public static class PaymentLedger
+{
+    /// <summary>A payment. Its fields are required, so that a damaged file is rejected and its copy is read.</summary>
+    public sealed class Bill
+    {
+        [JsonRequired] public string Id = Guid.NewGuid().ToString("N");
+
+        /// <summary>The address that tells the game server of the payment.</summary>
+        [JsonRequired] public string Callback = "";
+        [JsonRequired] public bool Told;
+
+        // What a phone's store delivers until the purchase is confirmed.
+        [JsonRequired] public string ProductId = "";
+        [JsonRequired] public string Receipt = "";
+    }
+
+    static string Place => Path.Combine(PlayerFolder.Path, "storefront.json");
+
+    static List<Bill>? bills;
+
+    public static List<Bill> Bills => bills ??= Read(Place) ?? Read(Place + AtomicFile.Copy) ?? [];
+
+    static List<Bill>? Read(string place)
+    {
+        try
+        {
+            return System.IO.File.Exists(place) ? Json.Read<List<Bill>>(System.IO.File.ReadAllText(place)) : null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error($"can't read {place}: {fault.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Called when the program starts.</summary>
+    public static void Open()
+    {
+        bills = null;
+        ReportAll();
+    }
+
+    /// <summary>Reports payments that the game server doesn't know yet. Called at each start of the program and of the game.</summary>
+    public static void ReportAll()
+    {
+        foreach (var bill in Bills.Where(bill => !bill.Told).ToList()) Report(bill, () => { });
+    }
+
+    /// <summary>Records a payment. It must be on disk before it is reported.</summary>
+    public static void Take(Bill bill)
+    {
+        Bills.Add(bill);
+        Save();
+    }
+
+    const float Rest = 10;
+
+    /// <summary>Reports a payment to the game server until it succeeds, if necessary after the next start.</summary>
+    public static void Report(Bill bill, Action then) =>
+        Http.Send(new(bill.Callback) { Form = new Dictionary<string, string> { [ApiConstants.PAYMENT_ID] = bill.Id } }, answer =>
+        {
+            bill.Told = answer.Good;
+            Close(bill);
+            then();
+            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () =>
+            {
+                if (!bill.Told) Report(bill, () => { });
+            });
+        });
+
+    /// <summary>Removes a payment that was reported and has nothing left to deliver.</summary>
+    public static void Close(Bill bill)
+    {
+        if (bill.Told && bill.Receipt == "") Bills.Remove(bill);
+        Save();
+    }
+
+    /// <summary>Returns false if the payments can't be saved; then none may be taken.</summary>
+    public static bool Save()
+    {
+        try
+        {
+            AtomicFile.Write(Place, Json.WriteBytes(Bills));
+            AtomicFile.KeepCopy(Place);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"can't keep {Place}: {fault.Message}");
+            return false;
+        }
+    }
+}

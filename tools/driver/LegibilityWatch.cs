@@ -1,0 +1,45 @@
+using Engine;
+
+namespace MirelQuorin.Tools;
+
+/// <summary>Looks for unreadable texts on every screen that is at rest.</summary>
+sealed class LegibilityWatch
+{
+    /// <summary>Frames between two checks, and how many checks must find the same texts. They may move: signs can sway all the time.</summary>
+    const int Pause = 3, Still = 2;
+    const double PicturesWait = 5;
+
+    readonly HashSet<string> told = [];
+    List<string> suspected = [];
+    int last, still;
+
+    /// <summary>Returns newly found faults. Must be called once per frame.</summary>
+    public IEnumerable<string> Look()
+    {
+        // The picture books may cut off names.
+        if (Frame.Count % Pause != 0 || Stage.SceneName is "BOOK" or "PLAYBILL") return [];
+        var now = Glance();
+        if (now != last || !ClickManager.IsOpen) still = 0;
+        last = now;
+        if (++still == Still) suspected = Legibility.Faults();
+        if (suspected.Count == 0 || still < 2 * Still) return [];
+        // Check again: a moving text may have crossed another one only for a moment, or a picture that was still loading may cover one of them.
+        for (var deadline = new Deadline(PicturesWait); Pictures.Busy && !deadline.IsOver; Pictures.Update()) Thread.Sleep(1);
+        var faults = Legibility.Faults().Intersect(suspected).Where(told.Add).ToList();
+        suspected.Clear();
+        return faults;
+    }
+
+    /// <summary>Returns a hash of all texts on the screen, which changes when other texts are shown.</summary>
+    static int Glance()
+    {
+        var sum = new HashCode();
+        foreach (var thing in ScreenQuery.Shown())
+            if (thing.Get<Label>() is { } label)
+            {
+                sum.Add(label.Text);
+                sum.Add(label.Letters);
+            }
+        return sum.ToHashCode();
+    }
+}

@@ -49,7 +49,7 @@ public sealed partial class Master
             cell => Card(cell.panel_mission_id).Order().SequenceEqual(Enumerable.Range(1, 9)));
 
         Among(Players, nameof(Player.style_ids), "nobody can stand in a party twice",
-            player => player.style_ids.DistinctBy(id => Styles[id].chara_id).Count() == 5);
+            player => player.style_ids.DistinctBy(id => Styles[id].chara_id).Count() == player.style_ids.Count);
         Among(Players, nameof(Player.battle_rank), "is no rank", player => BattleRanks.Find($"{player.battle_rank}") != null);
         Among(Banners, nameof(Banner.load_url), "leads nowhere", banner => Leads(banner.link_type_id, banner.load_url));
         Among(News, nameof(Backend.News.link_url), "leads nowhere",

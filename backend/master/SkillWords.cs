@@ -75,8 +75,8 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
     {
         TriggerType.BATTLE => "バトルのはじめに、",
         TriggerType.WAVE => "ウェーブのはじめに、",
-        TriggerType.ATTACK => "攻撃するとき、",
-        TriggerType.DAMAGE => "攻撃を受けると、",
+        TriggerType.ATTACK => "通常攻撃のとき、",
+        TriggerType.DAMAGE => "通常攻撃を受けると、",
         TriggerType.DEAD => "倒れるとき、",
         _ => "",
     };

@@ -17,14 +17,14 @@ public sealed partial class SkillTextTests
     {
         ["ATK+"] = EffectType.AtkUp, ["DEF+"] = EffectType.DefUp, ["SKT+"] = EffectType.SktUp, ["回避+"] = EffectType.AvdUp,
         ["会心率+"] = EffectType.CriRateUp, ["受けるダメージ-"] = EffectType.DamageCut, ["ATK-"] = EffectType.AtkDown, ["DEF-"] = EffectType.DefDown,
-        ["HPを行動ごとに回復"] = EffectType.HpRecoveryAction, ["攻撃を防ぐ盾"] = EffectType.BarrierAttack, ["ダメージを防ぐ盾"] = EffectType.BarrierDamage,
+        ["HPを行動ごとに回復"] = EffectType.HpRecoveryAction, ["通常攻撃を防ぐ盾"] = EffectType.BarrierAttack, ["ダメージを防ぐ盾"] = EffectType.BarrierDamage,
         ["能力ダウンと状態異常を防ぐ盾"] = EffectType.BarrierState, ["敵の攻撃を引きつけて防ぐ"] = EffectType.BarrierBlock,
     };
 
     static readonly Dictionary<string, TriggerType> triggers = new()
     {
-        ["バトルのはじめに"] = TriggerType.BATTLE, ["ウェーブのはじめに"] = TriggerType.WAVE, ["攻撃するとき"] = TriggerType.ATTACK,
-        ["攻撃を受けると"] = TriggerType.DAMAGE, ["倒れるとき"] = TriggerType.DEAD,
+        ["バトルのはじめに"] = TriggerType.BATTLE, ["ウェーブのはじめに"] = TriggerType.WAVE, ["通常攻撃のとき"] = TriggerType.ATTACK,
+        ["通常攻撃を受けると"] = TriggerType.DAMAGE, ["倒れるとき"] = TriggerType.DEAD,
     };
 
     /// <summary>One part of a text: its targets, chance, effect, duration in turns, and number of times.</summary>

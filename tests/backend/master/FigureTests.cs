@@ -22,7 +22,7 @@ public sealed class FigureTests
     [InlineData("01000030", "敵全体に80%のダメージ、能力アップを消す、65%で混乱（2ターン）")]
     [InlineData("0D000010", "敵1体に盾を通りぬける245の固定ダメージ×4")]
     [InlineData("08000020", "味方全体に能力ダウンと状態異常を1回防ぐ盾、DEF+15%（3ターン）")]
-    [InlineData("a0C", "攻撃するとき、60%で敵1体の能力アップを1ターン縮める")]
+    [InlineData("a0C", "通常攻撃のとき、60%で敵1体の能力アップを1ターン縮める")]
     public void SkillsSayWhatTheyDo(string id, string text) =>
         Assert.Equal(text, master.Words.Describe(master.Skills[id], master.Skills[id].skill_effect_list));
 

@@ -16,7 +16,7 @@ public sealed record Ailment(EffectType Type, string Name, string Sign, string? 
         new(EffectType.Paralysis, "まひ", "bolt", "paralysis", "行動できない。"),
         new(EffectType.Sleep, "眠り", "sleep", "sleep", "行動できない。ダメージを受けるとさめる。"),
         new(EffectType.Confusion, "混乱", "daze", "confusion", "スキルが使えず、だれを攻撃するかわからない。"),
-        new(EffectType.Seal, "封印", "lock", "seal", "3つめのスキルが使えない。"),
+        new(EffectType.Seal, "封印", "lock", "seal", "武器のスキルが使えない。"),
         new(EffectType.Darkness, "暗闇", "dark", "darkness", "攻撃が半分はずれる。"),
         new(EffectType.Curse, "呪い", "curse", "curse", "通常攻撃ができない。"),
         new(EffectType.Enchant, "魅了", "heart", "enchant", "味方を攻撃し、予約したスキルは使えない。"),

@@ -26,7 +26,7 @@ static class EventWork
             new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null))),
         new("300003", "akebono", new TrainingHall(), "f0b25e", "5a2a44", "",
             new("第3幕より前の、ある晩の話。アケボノが、\nたった一行のせりふのために特訓します。"),
-            new("助っ人は、いつもアケボノ。\nだれに教わるかで、のびる芸がちがいます。", ("party", null), ("next", null), ("up", null)),
+            new("サポートは、いつもアケボノ。\nだれに教わるかで、のびる芸がちがいます。", ("party", null), ("next", null), ("up", null)),
             new("はちみつ湯を使うと、けいこが二倍はかどります。\n退場しても、はちみつ湯は戻りません。", Gift("120011"), ("up", null), ("star", null))),
         new("300004", "rabbit", new PostNight(), "7fa8c4", "24304e", "最終便に挑む",
             new("第3幕より前の、ある晩の話。迷兎がまにあい、\n返事が、手紙より先に届きます。"),

@@ -46,7 +46,7 @@ static class Posters
             Actors.Stand(paper, "06000020", x - 14, 442, 400, "smile");
             Actors.Stand(paper, "04000030", x + 150, 436, 360, "bold", true);
         }),
-        new("royale", "ミレル\nロワイヤル", "鏡ノ一座、挑ミ来ル", "今週の舞台", "c4504f", "3a1830", (paper, x) =>
+        new("royale", "ミレル\nロワイヤル", "鏡ノ一座、挑ミ来ル", "鏡の舞台", "c4504f", "3a1830", (paper, x) =>
         {
             Actors.Face(paper, "04000010", x + 44, 254, 640, "bold");
             Icons.Draw(paper, "crown", x - 220, 40, 130, new(Palette.LightGold, Palette.Gold, Tint.Hex("8a2f35")), 1);

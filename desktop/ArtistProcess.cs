@@ -16,8 +16,8 @@ sealed class ArtistProcess : IDisposable
 
     /// <summary>Starts the process. Throws if the program is missing.</summary>
     /// <param name="told">Called whenever the artist reports its progress.</param>
-    /// <param name="ended">Called at the end. True: another try may help. False: only works with mistakes are missing, which are in the log.</param>
-    /// <param name="processors">The fewer, the less memory is needed: with one, nothing runs in parallel.</param>
+    /// <param name="ended">Called at the end. True if another try may help; false if at most works with mistakes are missing, which are in the log.</param>
+    /// <param name="processors">Number of processors to use. Fewer need less memory: with one, nothing runs in parallel.</param>
     public ArtistProcess(Action<Progress> told, Action<bool> ended, int processors)
     {
         process = new()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>Has the missing content generated, restarts the artist if it is killed, and reports the progress to the screens.</summary>
+/// <summary>Runs the artist to generate the missing content, restarts it if it is killed, and reports the progress to the screens.</summary>
 /// <param name="whole">Whether to wait for all content, as a requested scene needs it, or only for that of the title.</param>
 sealed class ArtistSupervisor(bool whole, Action begin, Action addTheme) : IDisposable
 {
@@ -58,7 +58,7 @@ sealed class ArtistSupervisor(bool whole, Action begin, Action addTheme) : IDisp
         if (begun) addTheme();
         if (tryAgain && (progress.All.Done > reached || processors > 1))
         {
-            // It may have run out of memory, so the next one uses half as many processors. Finished works are kept.
+            // The artist may have run out of memory, so the next one uses half as many processors. Finished works are kept.
             (reached, processors) = (progress.All.Done, Math.Max(1, processors / 2));
             Call();
         }

@@ -26,7 +26,7 @@ public static class Installation
             .Append(new FileInfo(Path.Combine(Screens, "theme.xml"))).All(file => drawn > file.LastWriteTimeUtc);
     }
 
-    /// <summary>The files, and the folders, whose time changes when a file is moved or removed.</summary>
+    /// <summary>Returns the files and also the folders, because their time changes when a file is moved or removed.</summary>
     static IEnumerable<FileSystemInfo> In(string folder, string files)
     {
         var root = new DirectoryInfo(folder);

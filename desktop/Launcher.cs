@@ -209,7 +209,7 @@ public sealed class Launcher : IDisposable
     /// <summary>Time after which a game that hangs is ended anyway. It is long, because closing takes time on a busy machine.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    /// <summary>Handles a signal that ends the game. The process ends when this returns, so the temporary folder must be deleted before.</summary>
+    /// <summary>Handles a signal that ends the game. The process ends when this returns, so the temporary folder must be deleted first.</summary>
     void Stop(PosixSignalContext signal)
     {
         var left = new ManualResetEventSlim();

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Desktop;
 
-/// <summary>The number of finished works and their total: of those that the title needs, and of all.</summary>
+/// <summary>How many works (parts of the content) the artist has finished, and their total: of those that the title needs, and of all.</summary>
 public readonly record struct Progress((int Done, int Due) Title, (int Done, int Due) All)
 {
     public bool CanOpen => Title.Done == Title.Due;

@@ -11,7 +11,6 @@ namespace MirelQuorin.Desktop;
 /// </summary>
 public sealed class Shortcut : Component
 {
-    /// <summary>The scene to open.</summary>
     public string Scene { get; init; } = "";
 
     protected override void OnCreate() => Run(Go());

@@ -6,7 +6,7 @@ sealed class ArchivePictures(Archive archive)
     readonly Dictionary<string, Picture> pictures = [];
     readonly Func<string, PictureNotes> notes = PictureNotes.Read(archive);
 
-    /// <summary>A picture of the theme knows its size at once, but is only loaded when it is drawn.</summary>
+    /// <summary>The size of a theme picture is available at once; the picture itself is loaded when it is first drawn.</summary>
     public Picture Get(string name, bool ofTheme)
     {
         if (pictures.TryGetValue(name, out var picture))

@@ -109,7 +109,6 @@ public sealed partial class Batch
         return list.Vertices.AsSpan(pendingVertex, corners);
     }
 
-    /// <summary>Fills a rectangle with a colour.</summary>
     public void Fill(in Matrix3x2 place, in Area area, Color color) => Pictures.White.Draw(this, place, area, color);
 
     /// <summary>Applies a look to everything drawn until <see cref="PopLook"/>, in addition to the current one.</summary>

@@ -144,7 +144,7 @@ public sealed class Canvas : IDisposable
         device.SetRenderTarget(null);
     }
 
-    /// <summary>Draws the wings into a texture, which each frame copies. They only change with the window's size.</summary>
+    /// <summary>Draws the letterbox into a texture, so that each frame only has to copy it.</summary>
     void Furnish(Vector4 canvas)
     {
         furnished = true;

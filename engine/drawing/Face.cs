@@ -27,7 +27,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
     readonly Dictionary<int, Letter> letters = [];
     byte[] coverage = [], drawn = [];
 
-    /// <summary>Factor between our font size, the width of a kanji as in drawing programs, and the font reader's, the height of a line.</summary>
+    /// <summary>Factor from our font size (the width of a kanji, as in drawing programs) to that of the font reader (the height of a line).</summary>
     static float Em(IFontSource source)
     {
         source.GetGlyphMetrics(source.GetGlyphId('一') ?? 0, Fine, out var width, out _, out _, out _, out _);

@@ -35,14 +35,14 @@ static class LineBreaks
     public static bool Tears(int before, int after) => IsKanji(before) && (IsKanji(after) || IsHiragana(after));
 
     /// <summary>
-    /// Whether a break here may split a word of hiragana. Its end is only certain at a particle, and that is recognised by the other script before
-    /// it: 「お茶が」, 「港では」.
+    /// Whether a break here may split a word of hiragana. The end of a word is only certain after a particle that follows kanji or katakana:
+    /// 「お茶が」, 「港では」.
     /// </summary>
     /// <param name="third">The letters before the break, starting with the third last; 0 if there is none.</param>
     public static bool TearsHiragana(int third, int second, int before, int after)
     {
         if (!IsHiragana(before) || !IsHiragana(after) || before == 'を') return false;
-        // In 「上がる」 and 「落とす」 this letter isn't a particle.
+        // If one of these letters follows, it is usually part of a verb, not a particle: 「上がる」, 「落とす」.
         var ofVerbs = before switch
         {
             'は' or 'に' or 'の' or 'へ' => "",

@@ -18,7 +18,7 @@ public sealed class Look
     /// <summary>Position of a band of light that crosses <see cref="Over"/>: from 0, left of it, to 1, right of it.</summary>
     public float Shine;
 
-    /// <summary>0: whole, 1: gone. In between the shape is dissolved along a grain.</summary>
+    /// <summary>0: whole, 1: gone. In between, irregular spots of the shape are missing.</summary>
     public float Dissolve;
 
     /// <summary>The canvas area to which <see cref="Shine"/> and <see cref="Dissolve"/> apply.</summary>

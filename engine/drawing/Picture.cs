@@ -33,7 +33,7 @@ public sealed partial class Picture
         }
     }
 
-    // Its place on the page. Must be read after Page, which may load the picture.
+    // Its place on the page. Must be read after Texture, which may load the picture.
     public float U0 => left;
     public float V0 => top;
     public float U1 => left + width;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A piece of a nine-sliced picture along one axis: its distance from the sheet's edge, and the part of the picture that it shows.</summary>
 readonly struct Piece(float from, float to, float start, float end)
 {
-    /// <summary>Smaller tiles are stretched: they couldn't be seen, and there would be thousands of them.</summary>
+    /// <summary>Smaller tiles are stretched instead of repeated: the repeats couldn't be seen, and there would be thousands of them.</summary>
     const float LeastTile = 8;
 
     public readonly float From = from, To = to, Start = start, End = end;

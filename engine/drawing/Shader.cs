@@ -171,7 +171,7 @@ static class Shader
         return text.Append("    gl_FragColor = c;\n}\n").ToString();
     }
 
-    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of the thing, 4 grey, shine, dissolve, chalk, 5 the board behind the chalk.
+    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of Look.Over, 4 grey, shine, dissolve, chalk, 5 colour of the board.
     const string LookText = """
             vec2 at = vTexCoord1.xy;
             vec4 flash = ps_uniforms_vec4[2];
@@ -196,7 +196,7 @@ static class Shader
 
         """;
 
-    /// <summary>Draws a line wherever the picture changes, three pixels wide and rough like a blackboard.</summary>
+    /// <summary>Draws a line wherever the picture changes, three pixels wide and rough like chalk.</summary>
     const string ChalkText = """
             vec2 right = dFdx(vTexCoord0.xy) * 1.3;
             vec2 up = dFdy(vTexCoord0.xy) * 1.3;

@@ -73,7 +73,7 @@ public sealed partial class TextBlock
     public bool Rich { get => rich; set { if (rich != value) { rich = value; laid = false; } } }
 
     /// <summary>
-    /// Ends a text that is too long in "…" if narrower letters don't help; a number is drawn smaller. Lines are only broken if there is a height.
+    /// Ends a text that is too long in "…" if narrower letters don't help; a number is drawn smaller. Lines are only broken if <see cref="MaxHeight"/> is set.
     /// </summary>
     public bool Cut { get => cut; set { if (cut != value) { cut = value; laid = false; } } }
 

@@ -4,7 +4,7 @@ using System.IO.Hashing;
 namespace Engine;
 
 /// <summary>
-/// An .aba file: a zip of pictures (PNG) and texts (JSON), read by name. Thread-safe. Names and lengths are checked, since it may come from a server.
+/// An .aba file: a zip of pictures (PNG) and texts (JSON), read by name. Thread-safe. Names and lengths are checked, since the file may come from a server.
 /// </summary>
 public sealed class Archive : IDisposable
 {

@@ -20,7 +20,9 @@ public sealed class FolderLock : IDisposable
     FolderLock(FileStream door) => this.door = door;
 
     /// <summary>Locks a folder. Returns null if another process has locked it. Throws, like any write, if the folder can't be written.</summary>
-    /// <param name="knocked">Called on another thread when a second process asks for this one's window. Answer true once the window has been shown.</param>
+    /// <param name="knocked">
+    /// Called on another thread when a second process asks for this one's window. Must call its argument, with true if the window has been shown.
+    /// </param>
     public static FolderLock? Take(string folder, Action<Action<bool>> knocked)
     {
         PrivateFolder.Make(folder);

@@ -66,7 +66,7 @@ public static class Log
         if (level == LogLevel.Error) Failed?.Invoke(line);
     }
 
-    /// <summary>Writes a line to the terminal. That may have been closed while the game runs, or be redirected to a file on a full disk.</summary>
+    /// <summary>Writes a line to the terminal. Fails silently, for example if the terminal was closed, or is redirected to a file on a full disk.</summary>
     public static void Print(object line)
     {
         try

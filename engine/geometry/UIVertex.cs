@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace UIExtention;
 
-/// <summary>A vertex of a UI mesh.</summary>
 public struct UIVertex
 {
     public Vector3 position, normal;

@@ -34,7 +34,7 @@ public sealed partial class SceneObject
 
     Look? look;
 
-    /// <summary>Drawn without colour, as things that can't be used now.</summary>
+    /// <summary>Whether the object is drawn without colour, to show that it can't be used now.</summary>
     public bool Grey
     {
         get => look is { Grey: > 0 };

@@ -14,7 +14,7 @@ public sealed partial class SceneObject
     public string Name { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
-    /// <summary>The children without an enumerator to allocate, for loops that run in every frame.</summary>
+    /// <summary>The children as a span: loops that run in every frame then don't allocate an enumerator.</summary>
     internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
     public IReadOnlyList<Component> Components => components;
     public bool Alive { get; private set; } = true;

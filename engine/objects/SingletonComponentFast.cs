@@ -39,7 +39,7 @@ public abstract class SingletonComponentFast<T> : Component where T : SingletonC
 
     internal override bool Enter() => CheckInstance();
 
-    /// <summary>Otherwise the static field would keep the whole scene in memory.</summary>
+    /// <summary>Clears the static field, which would otherwise keep the whole scene in memory.</summary>
     internal override void Forget()
     {
         if (instance == this) instance = null;

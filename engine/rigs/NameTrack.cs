@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys for a slot's picture, or for the slot after which it is drawn. A key without a name restores the slot's default.</summary>
+/// <summary>The keys for a slot's picture, or for the slot after which it is drawn. The name "~" restores the slot's default.</summary>
 sealed class NameTrack(int slot, List<RigKey> keys, Func<string, int> find)
 {
     public readonly int Slot = slot;

@@ -115,7 +115,7 @@ public sealed class RigModel
     {
         get
         {
-            // Reading the page loads the texture if it is one of the theme.
+            // Reading Picture.Texture loads a picture of the theme.
             _ = Texture?.Texture;
             return Texture?.Ready != false;
         }

@@ -153,7 +153,7 @@ public sealed partial class RigPlayer
         corners = 0;
     }
 
-    /// <summary>From the frame of the drawing to the canvas: the root's pose applies to the whole figure, then comes its place.</summary>
+    /// <summary>Returns the transformation from the frame of the drawing to the canvas, including the root's pose, which applies to the whole figure.</summary>
     Matrix3x2 Stage(in Matrix3x2 place)
     {
         var linear = Linear(values[R] * Degree, values[SX], values[SY], Matrix3x2.Identity);

@@ -18,7 +18,7 @@ public sealed partial class RigPlayer
     /// <summary>The component to which this player belongs, if any.</summary>
     public Rig? Rig { get; init; }
 
-    /// <summary>1 is the speed as drawn. The speed of game time applies as well.</summary>
+    /// <summary>Playing speed; 1 is the normal one. The speed of game time applies as well.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>Whether the rig is mirrored.</summary>

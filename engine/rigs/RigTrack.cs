@@ -25,7 +25,7 @@ public sealed class RigTrack
     internal Action? Finished;
     internal Action<string>? Happened;
 
-    /// <summary>Adds an action that runs when the clip has ended. It doesn't run if another clip replaces this one before its end.</summary>
+    /// <summary>Adds an action that runs when the clip ends, and after each round of a loop, unless another clip has replaced this one before.</summary>
     public RigTrack Then(Action next)
     {
         Finished += next;

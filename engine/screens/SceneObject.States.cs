@@ -19,7 +19,7 @@ public sealed partial class SceneObject
     string state = "";
     WidgetState widget;
 
-    /// <summary>True while a screen file is being built: until then nothing in it counts as shown.</summary>
+    /// <summary>True while the object is being built from a screen file. During that time nothing in it counts as shown.</summary>
     internal bool Building;
 
     /// <summary>State of the object and everything in it: <c>size.halves</c> applies while the object or one of its parents has the state "halves".</summary>
@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>States set by widgets. They don't reach into other widgets inside.</summary>
+    /// <summary>States set by widgets. They don't apply to other widgets inside this one.</summary>
     internal WidgetState Widget
     {
         get => widget;

@@ -12,7 +12,7 @@ public sealed class Template
     /// <summary>Time that the rows of a long list may take in each frame.</summary>
     static readonly TimeSpan share = TimeSpan.FromMilliseconds(3);
 
-    /// <summary>Number of lists shown so far: it stops the rest of an earlier <see cref="Unroll"/>.</summary>
+    /// <summary>Number of lists shown so far. If it changes, an earlier <see cref="Unroll"/> adds no more rows.</summary>
     int lists;
 
     internal Template(Plan plan, SceneObject? parent)

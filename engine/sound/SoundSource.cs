@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// <summary>State of a <see cref="SoundSource"/>.</summary>
 public enum SoundState { Stopped, Preparing, Playing, Ended, Failed }
 
 /// <summary>A sound channel with its own volume. Several cues may play in it at once.</summary>

@@ -20,8 +20,8 @@ static class Sounds
     public static IReadOnlyList<PlayingSound> Now => now;
 
     /// <summary>
-    /// Real seconds since the last frame, if known. A slow frame is followed by several updates at once: a fade that only
-    /// followed their frame time would end too suddenly.
+    /// Real seconds since the last frame, if known. A slow frame is followed by several updates at once: a fade based on the
+    /// frame time of these updates would end too suddenly.
     /// </summary>
     public static float Passed { get; set; } = float.PositiveInfinity;
 

@@ -24,7 +24,7 @@ sealed class WaveFeed : IDisposable
 
     public DynamicSoundEffectInstance Instance { get; }
 
-    /// <summary>Passes decoded pieces to the device and has more decoded.</summary>
+    /// <summary>Passes decoded pieces to the device and starts decoding more.</summary>
     public void Refill()
     {
         while (Instance.PendingBufferCount < Ahead && ready.TryDequeue(out var bytes)) Instance.SubmitBuffer(bytes);

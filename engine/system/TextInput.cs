@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// Text input through the system's input method: Japanese is composed first and then arrives as finished text.
-/// A field starts it when it gets the focus and stops it when it loses it, since an active input method would take the game's keys.
+/// A text field starts the input method when it gets the focus and stops it afterwards, since an active one would take the game's keys.
 /// </summary>
 public static unsafe class TextInput
 {

@@ -19,7 +19,7 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
     /// <summary>Width and height that the frame adds to the content.</summary>
     public Point Frame { get; init; } = usualFrame;
 
-    /// <summary>Whether the window is maximised or, for <see cref="Whole"/>, in full screen. The place is the one to which it returns.</summary>
+    /// <summary>Whether the window is maximised or, for <see cref="Whole"/>, in full screen. The place is then the one to which the window returns.</summary>
     public bool Maximised { get; init; }
     public bool Whole { get; init; }
 

@@ -14,7 +14,7 @@ public static class Clips
         }
     }
 
-    /// <summary>Puts everything that a clip moves at its end. No events are raised.</summary>
+    /// <summary>Sets everything that a clip animates to its final value. No events are raised.</summary>
     public static void Finish(this SceneObject thing, string clip)
     {
         foreach (var tween in thing.FindAll<Tween>().Where(tween => tween.Clip == clip).OrderBy(tween => tween.Delay + tween.Seconds).ToList()) tween.Finish();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Dissolves the object along the grain of its paper, or lets it appear that way.</summary>
+/// <summary>Dissolves the object in irregular spots, or lets it appear that way.</summary>
 public sealed class Dissolve : Tween
 {
     public float From { get; set; }

@@ -47,7 +47,7 @@ public partial class Input
         Touch();
     }
 
-    /// <summary>A finger that moves up or down still scrolls the page around the field.</summary>
+    /// <summary>A finger that moves up or down scrolls the page around the field, except in a focused field with several lines.</summary>
     bool IDrag.Takes(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y) || this is LongInput && Focused;
 
     void IDrag.BeginDrag(Vector2 canvas)

@@ -103,7 +103,7 @@ public class Label : Component, ITinted, IMeasured
         return fitting;
     }
 
-    /// <summary>A new text changes the layout only if the label's size depends on it.</summary>
+    /// <summary>Updates the layout after a change, but only if the label's size depends on its text.</summary>
     void Grow()
     {
         // The width limit of the previous text doesn't apply to this one.

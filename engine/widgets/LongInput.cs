@@ -21,7 +21,7 @@ public sealed class LongInput : Input
 
     private protected override string Clean(string value) => value.Replace("\r\n", "\n").Replace('\r', '\n');
 
-    /// <summary>Japanese may break between any two letters.</summary>
+    /// <summary>Breaks the text into rows. Unlike <see cref="TextBlock"/>, it breaks between any two letters.</summary>
     void Lay()
     {
         changed = false;

@@ -24,7 +24,7 @@ public abstract class PagedScroll : Scroll
         Clamped = true;
     }
 
-    /// <summary>With a single page there is no distance to divide.</summary>
+    /// <summary>Returns the distance between two pages, as a part of the whole; 0 for a single page.</summary>
     static float Step(int pages) => pages > 1 ? 1f / (pages - 1) : 0;
 
     public void Init() => (hPerPage, vPerPage) = (Step(hPageNum), Step(vPageNum));

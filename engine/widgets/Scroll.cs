@@ -8,7 +8,7 @@ public class Scroll : Component, IDrag, IWheel
     double x, y;
     double originX, originY;
     Vector2 speed, reached;
-    /// <summary>Distance that the wheel has asked for and the content hasn't moved yet.</summary>
+    /// <summary>Distance that the content still has to move after turns of the wheel.</summary>
     float wheeled;
     bool dragging, onBar;
     double draggedAt;
@@ -56,7 +56,7 @@ public class Scroll : Component, IDrag, IWheel
         }
     }
 
-    /// <summary>The offset near which a long list places its rows, so that a float is still precise to half a point there.</summary>
+    /// <summary>The offset to which the positions of a long list's rows are relative, since floats far from 0 are imprecise.</summary>
     public (double X, double Y) Origin
     {
         get => (originX, originY);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-// Steps that check returning: a screen must look as if it was opened anew, and must be where the player left it.
+// Steps that check a screen to which the player returns: it must show the same as when opened anew, and lists must keep their position.
 sealed partial class Driver
 {
     /// <summary>The last screen of a visit step: what to tap on the home screen to get there, and how to recognise it.</summary>

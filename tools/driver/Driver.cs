@@ -49,7 +49,7 @@ sealed partial class Driver
         init => diary = value == null ? null : new(value, idle);
     }
 
-    /// <summary>Whether to continue after a failed step, as a person or program does who plays live.</summary>
+    /// <summary>Whether to continue after a failed step. Useful if the steps are typed while the game runs.</summary>
     public bool GoesOn { get; init; }
 
     /// <summary>Seconds of game time per second, if the machine is fast enough.</summary>
@@ -62,7 +62,7 @@ sealed partial class Driver
         {
             if (!play.MoveNext()) host.Exit();
         }
-        // The arguments of a step can be wrong in many ways. The exceptions explain it themselves.
+        // Wrong arguments of a step cause several kinds of exceptions. Their messages explain the mistake.
         catch (Exception failure) when (failure is StepFailedException or ArgumentException or FormatException or OverflowException or IOException
             or UnauthorizedAccessException)
         {

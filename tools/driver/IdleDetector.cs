@@ -9,7 +9,7 @@ sealed partial class IdleDetector
     /// <summary>Number of frames between two checks.</summary>
     const int Pause = 3;
 
-    /// <summary>Checks without a change until the screen is at rest; and with changes until a part counts as always moving.</summary>
+    /// <summary>Number of checks without a change after which the screen is at rest, and with changes after which a part counts as always moving.</summary>
     const int Still = 10, Restless = 60;
 
     /// <summary>Longest time in seconds to wait, for screens that are never at rest or that need the next step to continue.</summary>
@@ -72,7 +72,7 @@ sealed partial class IdleDetector
         foreach (var thing in seen.Keys.Where(thing => !thing.Alive || !IsRestless(thing)).ToList()) seen.Remove(thing);
     }
 
-    /// <summary>For figures, this includes their position and direction.</summary>
+    /// <summary>Describes what an object shows; for figures, also their position and direction.</summary>
     static string Facts(SceneObject thing)
     {
         var facts = ScreenQuery.Look(thing).Skip(1).Where(fact => fact[0] != '#');

@@ -9,7 +9,7 @@ namespace MirelQuorin.Desktop;
 /// <summary>Sets up the whole game: server, screens, pictures and the window with its first scene.</summary>
 public sealed class Launcher : IDisposable
 {
-    public const string WithoutDisplay = " Without one, ./drive FILE plays it from a text.";
+    public const string WithoutDisplay = " Without one, ./drive FILE plays it from a script.";
 
     readonly StartOptions options;
 

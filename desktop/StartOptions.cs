@@ -76,7 +76,7 @@ public sealed class StartOptions
         if (options.Scene == EditorToolsManager.SceneName && EnvironmentManager.Environment != EnvType.Development)
             throw new ArgumentException("The story editor opens with --environment Development.");
         if (options is { Fresh: true, Data: { } data } && !FolderLock.MayEmpty(data))
-            throw new ArgumentException($"--fresh would empty {data}, which holds something else than a player.");
+            throw new ArgumentException($"--fresh would empty {data}, which contains files that don't belong to the game.");
         if (options.Data != null) PlayerFolder.Path = options.Data;
         return options;
     }

@@ -30,7 +30,7 @@ static class Program
                 [] => null,
                 ["-"] => Driver.Live(Console.In),
                 [var file] => [.. File.ReadLines(file).Select(line => IsOptions(line) ? "" : line)],
-                _ => throw new ArgumentException($"One text is played at a time, not {string.Join(", ", options.Rest)}."),
+                _ => throw new ArgumentException($"Only one script can be played at a time, not {string.Join(", ", options.Rest)}."),
             };
             opened = new(options, lines != null && !options.Window, typeof(Driver).Assembly);
         }

@@ -119,7 +119,7 @@ public static class Http
         try
         {
             await using (var file = File.Create(aside)) await Copy(call, response, file, patience);
-            if (call.Fits?.Invoke(aside) == false) throw new InvalidDataException("what came is not what was asked for");
+            if (call.Fits?.Invoke(aside) == false) throw new InvalidDataException("the downloaded file is invalid");
             File.Move(aside, call.SaveTo!, true);
         }
         catch

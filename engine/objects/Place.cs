@@ -8,7 +8,7 @@ public readonly record struct Place(Vector2? Corner, Vector2 Offset)
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var corner = Layout.Corner(words, out var used);
         var rest = words.AsSpan(used);
-        if (rest.Length is 1 or > 2) throw new FormatException("after the corner stand two numbers: right, up");
+        if (rest.Length is 1 or > 2) throw new FormatException("the offset needs two numbers: right, up");
         return new(corner, rest.Length == 0 ? default : new(Layout.Number(rest[0]), Layout.Number(rest[1])));
     }
 }

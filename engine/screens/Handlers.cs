@@ -53,7 +53,7 @@ static class Handlers
             ? Owners(found).FirstOrDefault(o => Method(o.GetType(), method, words, given) != null) : null;
         if (owner == null || Method(owner.GetType(), method, words, given) is not { } call)
         {
-            Log.Error($"{where}: nobody there for {target}.{method}");
+            Log.Error($"{where}: found no object with the method {target}.{method}");
             return;
         }
         var wanted = call.GetParameters();

@@ -182,7 +182,7 @@ sealed partial class Driver
         if (!TextInput.Active && Keyboard.Taps(key) is not Key.None and var taps)
             for (var deadline = new Deadline(Patient); !ClickManager.IsOpen || !Pointer.Answers(taps);)
             {
-                if (deadline.IsOver) throw new StepFailedException("nothing answers to it");
+                if (deadline.IsOver) throw new StepFailedException("nothing reacts to this key");
                 yield return null;
             }
         Keyboard.Press(key);

@@ -39,7 +39,7 @@ readonly record struct Line(int Place, string Verb, string[] Words, bool Quoted)
         Read(Word(place, what)) ?? throw new StepFailedException($"{Verb}: {what} is a number, not {Words[place]}");
 
     public float Seconds(int place) =>
-        Number(place, "seconds") is >= 0 and var seconds ? seconds : throw new StepFailedException($"{Verb}: no time is shorter than none");
+        Number(place, "seconds") is >= 0 and var seconds ? seconds : throw new StepFailedException($"{Verb}: the time can't be negative");
 
     /// <summary>How long to wait, if the first word is a number.</summary>
     public float? Pause => Words.Length == 1 && !Quoted && Read(Words[0]) != null ? Seconds(0) : null;

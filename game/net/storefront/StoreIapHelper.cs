@@ -102,7 +102,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             delivered.Add((bought, receipt));
             PostNext();
         }
-        else Log.Error($"nobody knows what {id} was bought for");
+        else Log.Error($"the shop has no product with the id {id}, so the purchase can't be credited");
         // The store keeps the purchase until the game server has credited it.
         return IStore.Delivery.Pending;
     }

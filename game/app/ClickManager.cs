@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Prevents double taps: after a tap that leads somewhere, others are ignored for half a second.</summary>
+/// <summary>Prevents double taps: after it has accepted a tap, it rejects others for half a second.</summary>
 public sealed class ClickManager : SingletonComponentFast<ClickManager>
 {
     const float Guard = .5f;

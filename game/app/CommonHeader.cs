@@ -10,7 +10,7 @@ public sealed class CommonHeader : Component
     SceneObject? _ItemButton;
     LimitedView? _limitedView;
 
-    /// <summary>The id of the item whose count is shown; "" for money.</summary>
+    /// <summary>The id of the item whose count is shown; "" until one is set.</summary>
     string item = "";
 
     Timer? _staminaObject;
@@ -90,7 +90,7 @@ public sealed class CommonHeader : Component
         ShowStamina();
     }
 
-    /// <summary>Stamina has recovered while the player was away.</summary>
+    /// <summary>Updates the stamina, which has recovered while the player was away.</summary>
     protected override void OnPause(bool paused)
     {
         if (!paused && Shown) CommonView.Instance.ShowPossessions();

@@ -20,7 +20,7 @@ public sealed partial class CommonLoading
 
     public bool IsFalling => curtain == Curtain.Falling;
 
-    /// <summary>Whether the next curtain to rise is that of a fight for a new rank.</summary>
+    /// <summary>Set while the curtain of a fight for a new rank rises. Never read here: <see cref="fallen"/> decides which curtain rises.</summary>
     public bool _isRankingBattle;
 
     /// <summary>Whether the curtain is the dark sheet, not a red one.</summary>

@@ -11,7 +11,7 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     SceneObject? land;
     bool locked, waiting;
 
-    /// <summary>Shows or hides the loading indicator. No tap counts while it is shown.</summary>
+    /// <summary>Shows or hides the loading indicator. Taps are ignored while it is shown.</summary>
     public void SetLoadingActive(bool isActive, bool isBlack)
     {
         waiting = isActive;
@@ -64,7 +64,7 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         Block();
     }
 
-    /// <summary>Gives the player some seconds to see something, and then continues. No tap counts meanwhile.</summary>
+    /// <summary>Gives the player some seconds to see something, and then continues. Taps are ignored meanwhile.</summary>
     public void LetSee(Component view, float seconds, Action then)
     {
         BgColliderActive(true);

@@ -30,14 +30,14 @@ public sealed partial class CommonView
         if (view.Party != null) ShowParty(view.Party);
     }
 
-    /// <summary>Called when a scene has opened. If the player left it from the party screen, that opens again.</summary>
+    /// <summary>Called when a scene has opened. Reopens the party screen if the player left the scene from there.</summary>
     public static void Return()
     {
         if (NextSceneManager.OpensParty is { } party && Exists) Instance.ShowParty(party);
         NextSceneManager.OpensParty = null;
     }
 
-    /// <summary>The scene may have selected another party meanwhile.</summary>
+    /// <summary>Opens the party screen with this party: the scene may have selected another one meanwhile.</summary>
     void ShowParty(string party)
     {
         ApiCommonDto._partyId = party;

@@ -5,7 +5,7 @@ public sealed partial class CommonView
 {
     SceneObject _SettingMenuView, _StyleMenuView, _EqMenuView, _SerialButton, _UpdateButton;
 
-    /// <summary>The summoning step of the tutorial can't be left.</summary>
+    /// <summary>Whether the player is in the summoning step of the tutorial, which can't be left.</summary>
     static bool LearnsToSummon => ApiCommonDto.userGachaInfo?.user_info?.tutorial_flag == "0";
 
     /// <summary>Returns whether the tap is accepted. If so, plays its sound and closes the menus.</summary>

@@ -18,7 +18,7 @@ public sealed partial class CommonView
     public PurchaseView? _PurchaseView;
     public StaminaView? _StaminaView;
 
-    /// <summary>The formations were opened directly, so one step back closes the party screen.</summary>
+    /// <summary>Whether the formations were opened directly, so that one step back closes the party screen.</summary>
     bool _directBack;
 
     public void OnNews()
@@ -140,7 +140,6 @@ public sealed partial class CommonView
 
     public bool IsPartyOpen => _PartyView && _PartyView!.Shown;
 
-    /// <summary>The background of the formations.</summary>
     public SceneObject PartyFormationBg => _PartyFormationBg.Object;
 
     /// <summary>Goes one step back within the party screen. Returns false if it isn't open.</summary>

@@ -63,7 +63,7 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
     /// <summary>Whether a round has begun and isn't finished.</summary>
     public bool IsPlayed => Object.Shown && (_totalSelectCount > 0 || _currentSelectCardList.Count > 0) && _pairSelectCount < Ranks * suits.Length / 2;
 
-    /// <summary>The download is finished, but the player may finish the round first.</summary>
+    /// <summary>Shows that the download is finished. The player may finish the round first.</summary>
     public void ShowReady() => _ready.Show();
 
     public void OnClose()

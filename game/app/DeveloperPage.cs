@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A page for developers only. They open it from the home screen; until then it is a hidden part of its scene.</summary>
+/// <summary>A page that only developers can open, with a button on the home screen. It is a hidden part of another scene.</summary>
 public abstract class DeveloperPage<T> : SingletonComponentFast<T> where T : DeveloperPage<T>
 {
     static bool asked;

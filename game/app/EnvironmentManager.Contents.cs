@@ -3,7 +3,7 @@ namespace MirelQuorin;
 // The locations of content files, on the content host and on this machine.
 public sealed partial class EnvironmentManager
 {
-    /// <summary>The content host.</summary>
+    /// <summary>Returns the address of the content host.</summary>
     public static string ContentsURI() => BuildSettings.Current.ContentAddress(Environment);
 
     public static string AppLocalPath(int fileTypeId, string fileName, string extention, string subFolder) =>

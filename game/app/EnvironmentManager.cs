@@ -39,7 +39,7 @@ public sealed partial class EnvironmentManager : SingletonComponentFast<Environm
     public static ApplicationId AppIdToString(int appId) =>
         Enum.IsDefined((ApplicationId)appId) ? (ApplicationId)appId : ApplicationId.None;
 
-    /// <summary>The log-in to DMM's online games. Editions outside production use the storefront's sandbox.</summary>
+    /// <summary>Returns the settings for the login at DMM. Outside production they lead to the storefront's sandbox.</summary>
     public static DmmEntity.OlgSetting OlgSetting()
     {
         var production = Environment == EnvType.Production;

@@ -9,7 +9,7 @@ public static class GameRandom
     /// <summary>For the rules of a fight, so that nothing else changes its course.</summary>
     public static Random Fight { get; private set; } = new();
 
-    /// <summary>Sets the seed. Sounds have their own numbers, too, so that a missing sound device changes nothing else.</summary>
+    /// <summary>Sets the seed. Sounds have a generator of their own, so that a missing sound device changes nothing else.</summary>
     public static void Seed(int seed) => (Any, Fight, SoundSource.Random) = (new(seed), new(seed), new(seed));
 
     /// <summary>Sets the random numbers for the next fight.</summary>

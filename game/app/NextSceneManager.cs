@@ -9,7 +9,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         public string SceneName;
         public int ViewType;
 
-        /// <summary>The party that was open over the view, and opens again on return.</summary>
+        /// <summary>The selected party, if the party screen was open over the view; it is opened again on return. Otherwise null.</summary>
         public string? Party;
     }
 
@@ -17,12 +17,14 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 
     /// <summary>The history: the views that the back button returns to, the most recent last.</summary>
     public static List<ViewInfo> _beforeSceneList = [];
+
+    /// <summary>The view that <see cref="SaveNowView"/> has noted. <see cref="SaveView"/> adds it to the history.</summary>
     public static ViewInfo? _beforeView;
 
     /// <summary>The view that is being left, and the history at that moment. Both are restored if the next scene can't be opened.</summary>
     static (ViewInfo? View, List<ViewInfo> Way)? left;
 
-    /// <summary>The party that opens over the next scene.</summary>
+    /// <summary>The party with which the party screen opens over the next scene; null if it doesn't.</summary>
     public static string? OpensParty { get; set; }
 
     /// <summary>Opens a scene.</summary>
@@ -61,7 +63,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     static bool LeadsThere(ViewInfo? view) =>
         view is { Party: null } && view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View();
 
-    /// <summary>The noted view is used for one step only. Otherwise the back button would lead there twice.</summary>
+    /// <summary>Adds the noted view to the history, only once: otherwise the back button would lead there twice.</summary>
     public void SaveView()
     {
         if (_beforeView == null) Log.Info("SaveView：null");

@@ -14,7 +14,7 @@ public static class PrefsConstants
     /// <summary>The chapter that was open last.</summary>
     public const string QUEST_GROUP_ID = "quest_group_id";
 
-    /// <summary>The cleared quest that was played last.</summary>
+    /// <summary>The quest or story that was played last, if it had been cleared before; otherwise "".</summary>
     public const string QUEST_LATEST_ID = "quest_latest_id";
     public const string COMMON_USER_ID = "common_user_id";
     public const string TERMS_APPLY = "terms_apply";
@@ -49,7 +49,7 @@ public static class PrefsConstants
     public const string VOLUME_SWITCH_SYSTEM = "sound_switch_system";
     public const string VOLUME_SWITCH_VOICE = "sound_switch_voice";
 
-    /// <summary>Number and name of a call whose result hasn't been seen; below them a won fight that the server hasn't received.</summary>
+    /// <summary>The call whose result the player hasn't seen yet, with all its values if the server must still receive it. See HttpManager.Open.cs.</summary>
     public const string OPEN_CALL = "open_call";
 
     /// <summary>Messages that the player hasn't read yet.</summary>

@@ -22,7 +22,7 @@ public class RunningNumber : Label
         told = true;
     }
 
-    /// <summary>The next value belongs to another item, and is shown at once.</summary>
+    /// <summary>Must be called before a value of another item: it is shown at once.</summary>
     public void Forget() => told = false;
 
     void Rest()

@@ -49,7 +49,7 @@ public static class SceneLoadManager
         else ApiToLoadScene(true);
     }
 
-    /// <summary>A fight for a new rank follows a won one, or is chosen directly.</summary>
+    /// <summary>Returns the call that starts a fight. A fight for a new rank follows a won fight, or was chosen directly.</summary>
     internal static Action FightCall(string from)
     {
         var forRank = from == Scenes.Battle || from == Scenes.Royale && ApiCommonDto._directRankupBattle;
@@ -95,7 +95,7 @@ public static class SceneLoadManager
         }
         if (_sceneName != Scenes.Battle || ApiCommonDto._questSkipCount == 0) CommonLoading.Instance.SetLoadingActive(false, true);
         CommonLoading.Instance.BlackoutToScreen();
-        // There is nothing behind a step of the tutorial, so it starts again.
+        // A step of the tutorial has no screen to return to, so it starts again.
         if (!isNextScene && Stage.SceneName == Scenes.Download && TutorialView._isBackToApi) TutorialView.Instance.ComeBack();
     }
 }

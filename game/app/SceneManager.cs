@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The root of a scene. Any scene can be the first one, so each of them makes sure that the game's global objects exist.</summary>
 public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where T : SceneManager<T>
 {
-    /// <summary>Drawn below everything else in the scene.</summary>
+    /// <summary>Adds the components that every scene needs, such as the server calls, below everything else.</summary>
     protected override void OnCreate() => Screens.Build("SceneServices", Object)!.Index = 0;
 
     protected sealed override void OnStart()

@@ -10,7 +10,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     /// <summary>Music that starts when its cue sheet is loaded.</summary>
     public sealed record BgmPlayInfo(string sheetName, int cueId);
 
-    /// <summary>Whether stories are read aloud.</summary>
+    /// <summary>Whether voices are played in stories.</summary>
     public bool StoryVoice = true;
 
     const float MusicFade = .4f, SoundFade = .12f;

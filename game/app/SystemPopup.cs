@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The dialog for all messages and questions of the game.</summary>
 public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 {
-    /// <summary>The colour in which a question says what the player lacks.</summary>
+    /// <summary>The text colour for what the player lacks.</summary>
     public const string Shortage = "#ffa200";
 
     const float Smallest = 520, RoundText = 366, Narrowest = 800, Widest = 1080, Step = 40;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Turns the fractions of a step that a held button counts in each frame into whole steps.</summary>
+/// <summary>Adds up the fractions of a step that a held button counts in each frame, and returns the whole steps.</summary>
 struct WholeSteps
 {
     float rest;

@@ -51,7 +51,7 @@ public abstract partial class ApiCommonDto : ApiRecords
     public static string _friendUserId = "0";
     public static string _friendStyleId = "0";
 
-    /// <summary>Above 0 while a quest is started and ended without a fight.</summary>
+    /// <summary>Above 0 if the battle scene must skip the fight. Never set at present: <see cref="UserQuestSkipApi"/> doesn't open that scene.</summary>
     public static int _questSkipCount;
 
     /// <summary>The group of an event's quests that is listed. 0: the group of the chosen quest.</summary>

@@ -4,8 +4,8 @@ namespace MirelQuorin;
 
 /// <summary>
 /// The file operations of the game. A picture whose path ends in ".png" is stored with the ending ".dat" instead, so that players' galleries don't
-/// show it. Only the first five operations convert the path; all others take it as it is on disk. (Internal, because File means the platform's own
-/// class in the artist and the backend.)
+/// show it. Only the first five operations convert the path; all others take it as it is on disk. (Internal, so that File still means
+/// System.IO.File in the projects that refer to this one.)
 /// </summary>
 static class File
 {

@@ -168,7 +168,7 @@ public sealed partial class HttpManager
         {
             var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.ReadOrNull<ApiCommonDto.CallOutcome>(answer.data) : null;
             if (outcome != null) tell?.Invoke(outcome);
-            // A refusal ends the call, too. Otherwise it would come again each time, and block the title.
+            // A refusal ends the call, too. Otherwise every later call would first ask again, and be refused again, even at the title.
             if (answer != null && (left || outcome == null))
             {
                 // This number can't be used again.
@@ -207,7 +207,7 @@ public sealed partial class HttpManager
         Settings.Player.Save();
     }
 
-    /// <summary>The download and home have popups of their own at first, and fights and stories aren't interrupted.</summary>
+    /// <summary>Whether a message may appear. The download and home first show popups of their own, and fights and stories aren't interrupted.</summary>
     static bool MayTell => CommonLoading.Instance.IsFree && !HomeSceneManager.Greets
         && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
 

@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace MirelQuorin;
 
-/// <summary>Checked before a purchase, so that nobody pays for what can't be delivered.</summary>
+/// <summary>Checks the connection before a purchase, so that players don't pay for what can't be delivered.</summary>
 public static class NetworkHelper
 {
     public static bool NetworkCheck()

@@ -5,7 +5,7 @@ public static class Resources
 {
     static readonly Dictionary<string, Archive> cacheList = [];
 
-    /// <summary>Returns the template of the screens that has the last name of the path.</summary>
+    /// <summary>Returns a screen file as a template. Its name is the last part of the path.</summary>
     public static Template? Load(string path) => Screens.Template(path);
 
     /// <summary>Returns a template, a picture or a typeface of the program by its path.</summary>

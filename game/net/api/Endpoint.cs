@@ -59,7 +59,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Whether no answer came, so that the outcome of the call is unknown.</summary>
     bool isLost;
 
-    /// <summary>Whether the player has asked for the lost answer. The scene may show wrong data by now, so only the answer or the title leads on.</summary>
+    /// <summary>Whether the player has asked for the lost answer. The scene may be outdated by now, so the player can only retry or go to the title.</summary>
     bool isAskedAfter;
 
     /// <summary>Whether the player has paid for it at a storefront.</summary>
@@ -91,7 +91,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     {
         Log.Info($"Api result : {result}");
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
-        // Its screen was left in the meantime.
+        // The scene was left in the meantime.
         if (!Alive) return;
         OnFinished();
         (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
@@ -149,7 +149,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         HttpManager.Instance.ToTitle();
     }
 
-    /// <summary>Null during a step of the tutorial: if it is interrupted, the player repeats it, and mustn't read before what it brings.</summary>
+    /// <summary>Null in the tutorial: an interrupted step is repeated, and a message about the first attempt would give away its result.</summary>
     string? ICall.ActionName => TutorialView._isBackToApi ? null : ActionName;
     bool ICall.IsReport => IsReport;
     bool ICall.GoesOn => GoesOn;

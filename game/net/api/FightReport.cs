@@ -10,7 +10,7 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     /// <summary>The report can be repeated: the server sends the same answer again.</summary>
     protected override string Unshown => Failure;
 
-    /// <summary>The fight of the tutorial counts with its tutorial step.</summary>
+    /// <summary>False in the tutorial, where an interrupted fight is repeated instead of being reported later.</summary>
     protected override bool IsReport => !BattleSceneManager.Teaches;
 
     /// <summary>The victory scene comes first. If the game is closed before the last page, the next start tells what the fight has brought.</summary>

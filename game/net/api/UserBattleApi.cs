@@ -9,7 +9,7 @@ public sealed class UserBattleApi : SceneEndpoint<UserBattleApi, UserBattleDto.U
 
     protected override void Store(UserBattleDto.UserBattleInfo record) => ApiCommonDto.userBattle = record;
 
-    /// <summary>A player who came from home is still there.</summary>
+    /// <summary>Goes home, unless the player is still there.</summary>
     protected override void AfterError()
     {
         if (Stage.SceneName == Scenes.Home) base.AfterError();

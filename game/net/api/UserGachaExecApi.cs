@@ -40,7 +40,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
         (record.user_chara_list, record.user_style_list, record.user_eq_list) = (null, null, null);
     }
 
-    /// <summary>The player can ring the bell again.</summary>
+    /// <summary>Lights the scene again, so that the player can retry.</summary>
     protected override void AfterError()
     {
         GachaView.Instance.Darken(false);

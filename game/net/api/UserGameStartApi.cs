@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Starts the game. A new player's name is sent along.</summary>
+/// <summary>Starts the game. The player's name is sent along if it is new or comes from a storefront.</summary>
 public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.GameStartInfo>
 {
     public static string _deviceToken = "";

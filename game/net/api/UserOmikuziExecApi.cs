@@ -30,7 +30,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
         OmikuziView.Instance.GachaExecApiCallBack();
     }
 
-    /// <summary>After a refusal there may be other lots.</summary>
+    /// <summary>Requests the lots again after a refusal, since they may have changed.</summary>
     protected override void AfterError()
     {
         if (WasRefused) UserOmikuziApi.Instance.PostData();

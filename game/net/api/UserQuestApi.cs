@@ -55,7 +55,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         Settings.Player.Save();
     }
 
-    /// <summary>The notice is shown with the next list of quests. If the game is closed before, the player finds the new chapter on the map.</summary>
+    /// <summary>Stores the notice of a new chapter for the next list of quests. If the game is closed before that, the map shows the chapter.</summary>
     internal static void KeepNextMap(string flag, string text)
     {
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (flag, text);
@@ -68,7 +68,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         if (Json.ReadOrNull<UserQuestDto.UserQuestEndInfo>(record)?.quest_result_info is { next_map_flag: "1" }) KeepGroup("");
     }
 
-    /// <summary>The last quest has opened a new chapter.</summary>
+    /// <summary>Tells the player that the last quest has opened a new chapter.</summary>
     void TellNextMap()
     {
         QuestStoryView.Instance.Init();
@@ -82,7 +82,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         if (ClickManager.Tapped()) UserQuestAreaApi.Instance.PostData();
     }
 
-    /// <summary>A refused chapter is forgotten: it would block the way to all others.</summary>
+    /// <summary>Forgets a refused chapter: the quest screen would request it again each time, and never show the others.</summary>
     protected override void AfterError()
     {
         if (WasRefused && type == $"{(int)QuestType.STORY}") KeepGroup("");

@@ -20,10 +20,10 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
         Post([.. keys]);
     }
 
-    /// <summary>The items spent in an event for more rewards, or to summon a boss.</summary>
+    /// <summary>The items that the player spends on this quest: boosts, or those that summon a boss.</summary>
     static List<string>? Items => Boosts ?? QuestSceneManager.Summons;
 
-    /// <summary>The items spent to make a Style grow faster; null in other quests.</summary>
+    /// <summary>The boosts selected in an event in which a Style is raised. They increase the rewards. Null in other quests.</summary>
     public static List<string>? Boosts => !QuestSceneManager.IsGrowing ? null
         : [.. ApiCommonDto.userQuestInfo!.event_item_list.Where(item => item.is_boost).Select(item => item.item_id)];
 

@@ -30,7 +30,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     protected override void OnAnswer(UserShopDto.UserShopInfo record)
     {
         var forMoney = _buyTypeId == (int)BuyType.MONEY;
-        // Already received from the present box, before the store delivered it again.
+        // The player has received this purchase from the present box, before the store delivered it again.
         var isOldNews = forMoney && UserShopApi.HasStore && StoreIapHelper.Instance.DeliversLate
             && record.user_info.charge_money == charged;
         StorefrontPayment.Close(_shopId);

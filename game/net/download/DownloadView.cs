@@ -39,7 +39,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         After(1, () => Run(ApiCommonDto.contentsEarly ? WaitUntilMade() : DownloadCheck(true)));
     }
 
-    /// <summary>The list of files has grown by then, so it is requested again.</summary>
+    /// <summary>Waits until all content is made, and then requests the list of files again, which has grown.</summary>
     IEnumerator WaitUntilMade()
     {
         var began = Frame.RealTime;
@@ -182,7 +182,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
 
     static void LoacalDataCreate() => UserDownloadDataApi.Instance.PostData();
 
-    /// <summary>All files are there. The player may still finish a round of the card game.</summary>
+    /// <summary>Called when all files and lists are saved. The player may finish a round of the card game first.</summary>
     public void NextView()
     {
         Stage.KeepScreenOn = false;

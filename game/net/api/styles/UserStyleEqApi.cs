@@ -30,7 +30,7 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
             room.eq_list = record.user_eq_list;
             Replace(record.style_info);
             StyleEquipView.Instance.ResultEquipApi();
-            // The Style that wore the piece until now is weaker than its list shows.
+            // The Style that wore the piece until now has become weaker, so the list of Styles is outdated.
             if (taken) StyleSceneManager.Instance.Outdate();
             return;
         }

@@ -11,7 +11,7 @@ public abstract partial class BattleEntity : BattleRecords
         public int effectCount;
     }
 
-    /// <summary>One hit of an action, on one target.</summary>
+    /// <summary>What one effect of an action does to one target.</summary>
     public class ActionInfo
     {
         public SceneObject targetObj;
@@ -21,7 +21,7 @@ public abstract partial class BattleEntity : BattleRecords
         /// <summary>Whether this is the entry of the acting fighter itself.</summary>
         public bool isMyData;
 
-        /// <summary>Above 0 "weak", below 0 "resist".</summary>
+        /// <summary>The advantage of the attacker's colour, in percent. The number on the screen is marked "weak" above 0 and "resist" below 0.</summary>
         public int styleTypeParam;
         public int damageParam;
         public bool isDamage;

@@ -7,7 +7,7 @@ public sealed partial class BattleSceneManager
     const float Cheering = 2;
     const float Wide = 74, Narrow = 8;
 
-    /// <summary>Seconds between the bows of two members. The first is the one at the left.</summary>
+    /// <summary>The members cheer one after the other, from left to right, this many seconds apart.</summary>
     const float BowsApart = .12f;
 
     /// <summary>The scale at which six members fit between the curtains.</summary>

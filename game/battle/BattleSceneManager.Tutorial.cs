@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// The first fight of a new player: ティルネ explains it page by page, and arrows in the front row point at what to tap.
+// The first fight of a new player: ティルネ explains it page by page, and arrows point at the skills to tap.
 public sealed partial class BattleSceneManager
 {
     const int FirstWords = 7, AboutSkills = 8, CurtainRises = 14, FirstShines = 15, FirstCue = 16, AboutMore = 17, SecondCue = 19, ThirdCue = 20, LastPage = 23;

@@ -2,7 +2,7 @@ using static MirelQuorin.EffectType;
 
 namespace MirelQuorin;
 
-// Abilities: nobody uses them, they are triggered by events of the fight.
+// Abilities. Unlike skills they are triggered by events of the fight.
 public sealed partial class BattleStyle
 {
     const float HealsAfter = .3f;
@@ -34,7 +34,7 @@ public sealed partial class BattleStyle
         var type = (EffectType)effect.effect_type_id;
         if (type == Endurence)
         {
-            // Once in a fight.
+            // This effect works only once in a fight.
             battleParamater.Hp = 1;
             ShowHp();
             ability.skill_effect_list.Remove(effect);

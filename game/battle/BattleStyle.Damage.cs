@@ -68,7 +68,7 @@ public sealed partial class BattleStyle
     int TypeParam(BattleStyle target) => _styleTypeInfo?.param_list?
         .Find(type => type.style_type_id == target.battleParamater.styleTypeId)?.effect_param ?? 0;
 
-    /// <summary>Returns the effect that strengthens the fighter's colour; 0 if the fighter has none.</summary>
+    /// <summary>Returns the effect that strengthens the fighter's colour; 0 if the fighter has no colour.</summary>
     static EffectType ColourUp(BattleStyle who) => who.battleParamater.styleTypeId is >= 1 and <= 3 and var colour ? StyleTypeRedUp - 1 + colour : 0;
 
     /// <summary>Lets the first matching barrier absorb the blow, which uses up one of its hits. Returns false if there is no barrier.</summary>

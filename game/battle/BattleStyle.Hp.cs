@@ -12,7 +12,7 @@ public sealed partial class BattleStyle
     const float HalfDigit = 28, HalfNumber = 34, WithWord = 100;
 
     /// <summary>Applies one entry to the HP and shows it. Returns whether the fighter is still alive.</summary>
-    /// <param name="isAction">Whether <paramref name="actionObj"/> waits for its ActionComplete.</param>
+    /// <param name="isAction">Whether this is part of a turn of <paramref name="actionObj"/>, whose ActionComplete follows the animation.</param>
     public bool UpdateHp(BattleStyle? actionObj, BattleEntity.ActionInfo actionInfo, bool isAction)
     {
         if (isAction) _actionObj = actionObj;

@@ -31,7 +31,8 @@ public sealed partial class BattleStyle
 
     Vector2? narrow;
 
-    /// <summary>Lets the enemies use the third line's ground, too, if nobody stands there (<paramref name="now"/>): they hide each other less.</summary>
+    /// <summary>Sets an enemy's place. If the third line is empty, the others are spread over its space, too, so that they hide each other less.</summary>
+    /// <param name="now">Whether the third line is empty.</param>
     /// <param name="withBoss">Whether one of them is a boss. It needs more room, so the enemies in front of it step aside.</param>
     public void Spread(bool now, bool withBoss)
     {

@@ -94,7 +94,7 @@ public sealed partial class BattleStyle
                 break;
             case HpRecoveryAction:
                 (entry.isRecovary, entry.recovaryParam) = (true, PartOf(target.battleParamater.MaxHp, effect.effect_param));
-                // The user's own entry loses a turn when this action ends, so it starts with one more. Others with the same style id get as many.
+                // The user's own effect loses a turn when this action ends, so it gets one more. Fighters with the same style id get it as well.
                 var turns = effect.effect_count - (target.battleParamater.styleId == battleParamater.styleId ? 0 : 1);
                 if (effect.effect_count >= 1) target.AddEffectStatus(type, effect.effect_param, turns);
                 break;

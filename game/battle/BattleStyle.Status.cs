@@ -22,7 +22,7 @@ public sealed partial class BattleStyle
 
     readonly List<SceneObject> _bufdebufObject = [];
 
-    /// <summary>Whether the hits of this barrier add up in one entry.</summary>
+    /// <summary>Whether this is a barrier whose hits add up in one entry. BarrierBlock gets a new entry each time.</summary>
     static bool IsBarrier(EffectType type) => type is >= BarrierAttack and <= BarrierState;
 
     static bool CountsHits(int type) => IsBarrier((EffectType)type) || type == (int)BarrierBlock;

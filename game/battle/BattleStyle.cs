@@ -32,7 +32,7 @@ public sealed partial class BattleStyle : Component
     Label _SkillName;
     BattleStyleSkill? _SkillView;
 
-    /// <summary>Whether the place is taken.</summary>
+    /// <summary>Whether a fighter has been placed here. If not, the object is an empty place of the field.</summary>
     public bool SetData { get; private set; }
 
     public bool IsParty;
@@ -208,7 +208,7 @@ public sealed partial class BattleStyle : Component
     public static int AttackSE(string charaId) => charaId == CommonConstants.CHARA_FF_MONSTER ? SoundConstants.BATTLE_ATTACK_FF
         : charaId is ['0', >= '1' and <= '9' or >= 'A' and <= 'D'] ? Convert.ToInt32(charaId, 16) : 0;
 
-    /// <summary>Returns the position of the view that brings a place into its middle.</summary>
+    /// <summary>Returns where the view must be moved so that this place of the enemies' field is in its middle.</summary>
     public static Vector2 GetBattleViewPostion(int posNo) => posNo is < 1 or > 9 ? default
         : new(((posNo - 1) / 3) switch { 0 => -300, 1 => -450, _ => -650 }, ((posNo - 1) % 3) switch { 0 => -450, 1 => -100, _ => 200 });
 }

@@ -121,7 +121,7 @@ public sealed partial class BattleView
         foreach (var member in _battleMemberList) member.AbilityTriggerEffect((int)trigger);
     }
 
-    /// <summary>Uses a reserved skill or, in auto mode, one that makes sense. Returns false if there is none. Two skills never follow each other.</summary>
+    /// <summary>Uses a reserved skill or, in auto mode, one that makes sense. Returns false if there is none, or right after another skill.</summary>
     bool PartySkill()
     {
         if (_reserveSkip) return false;
@@ -148,7 +148,7 @@ public sealed partial class BattleView
     {
         var key = member.skillList.FindIndex(skill => skill.skill_id == skillId);
         if (key < 0) return false;
-        // In the tutorial two skills do follow each other.
+        // Only in the tutorial can the troupe use two skills in a row.
         _reserveSkip = !BattleSceneManager.Teaches;
         _lastStyleId = member.battleParamater.imageId;
         member.SkillView!.OnSkill(skillNo);

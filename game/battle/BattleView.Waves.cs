@@ -158,7 +158,7 @@ public sealed partial class BattleView
         });
     }
 
-    /// <summary>Waits until the curtain is open, because it would hide the banner.</summary>
+    /// <summary>Shows the banner of a duel as soon as the curtain, which would hide it, is open.</summary>
     IEnumerator Challenge()
     {
         yield return () => !CommonLoading.Instance._isFeeder;

@@ -61,7 +61,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>The layer for gauges and signs of ailments. It lies in front of all fighters, too, but is cut off at the edge of the field.</summary>
     public SceneObject Marks => _Marks;
 
-    /// <summary>Hit effects by the attacker's colour (0: none). SkillEffectList goes by the kind of effect instead.</summary>
+    /// <summary>Hit effects by the attacker's colour (0: none). SkillEffectList is indexed by the kind of effect instead.</summary>
     public IReadOnlyList<RigModel?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"hit_{colour}"))];
     public IReadOnlyList<RigModel?> SdaMonsterHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"beast_{Math.Max(1, colour)}"))];
     public IReadOnlyList<RigModel?> SkillEffectList { get; } = [.. Enumerable.Range(0, 10).Select(kind => RigModel.Find($"spell_{Math.Max(1, kind)}"))];
@@ -112,7 +112,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     Fade Dark => _SkillBlackout.Get<Fade>()!;
 
-    /// <summary>Darkens the stage for a skill. It stays dark until a step begins that is no skill.</summary>
+    /// <summary>Darkens the stage for a skill. It stays dark until the next step that doesn't start a skill.</summary>
     public void Darken()
     {
         isDark = true;
@@ -164,7 +164,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>Speeds up the cut-in, because it hides the fighters whom the skill helps.</summary>
     public void HurryCutIn() => _CutInEffect.State.Speed = 3;
 
-    /// <summary>Adds the damage to the totals that the server is told.</summary>
+    /// <summary>Adds the damage to the totals that are reported to the server.</summary>
     public void CountDamage(BattleStyle on, int damage)
     {
         if (on.IsParty) battleLog.total_damage += damage;

@@ -6,7 +6,7 @@ static class Dice
     /// <summary>0 to 100, both possible.</summary>
     public static float Percent() => GameRandom.Fight.Next(0, 1_000_001) / 10_000f;
 
-    /// <summary>True for a chance in percent; one of 100 never fails.</summary>
+    /// <summary>Draws whether an event of this probability, in percent, happens. 100 never fails.</summary>
     public static bool Falls(float rate) => Percent() < rate || rate == 100;
 
     public static int Below(int count) => GameRandom.Fight.Next(count);

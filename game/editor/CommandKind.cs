@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 
 namespace MirelQuorin.Stories.Editor;
 
-/// <summary>One of the two switches in a command's row. For Off and On it is hidden, and the command always has this value.</summary>
+/// <summary>Whether a switch in a command's row is shown. If it is Hidden, the command keeps its value; Off and On also hide it, but set the value.</summary>
 enum RowSwitch { Shown, Hidden, Off, On }
 
 /// <summary>How the editor shows a kind of command, and which panel it has.</summary>

@@ -46,7 +46,7 @@ public sealed class ConfigForm
         input.Object.State = "wrong";
     }
 
-    /// <summary>Tells the form whether an input is visible. If a hidden one is invalid, nobody can correct it, so the command keeps its value.</summary>
+    /// <summary>Tells the form whether an input is visible. If a hidden one is invalid, the writer can't correct it, so the command keeps its value.</summary>
     public void Offer(Input input, bool counts)
     {
         if (counts) away.Remove(input);

@@ -48,7 +48,7 @@ public sealed class TextTemplate
     void Add(params object[] cells)
     {
         var row = string.Join(',', cells.Select(cell => Convert.ToString(cell, CultureInfo.InvariantCulture)));
-        // Check the row now: whoever reads the table later doesn't know the line of the writer's text.
+        // Check the row now: an error found later in the table couldn't name the line of the writer's text.
         if (ScriptTable.ReadLine(row.Split(','), out var fault) == null) Fault(fault!);
         else Rows.Add(row);
     }

@@ -8,7 +8,7 @@ public sealed class RoyalRankItem : Component
 
     public bool IsCurrent { get; private set; }
 
-    /// <param name="forceGrayoutItem">Whether the reward of this rank was just received.</param>
+    /// <param name="forceGrayoutItem">Ignored: the row doesn't show whether its reward was received.</param>
     public void Init(UserBattleDto.BattleRankInfo battle_rank, bool forceGrayoutItem)
     {
         IsCurrent = ApiCommonDto.userBattle is { } royale && royale.battle_rank.ToInt() == battle_rank.battle_rank;

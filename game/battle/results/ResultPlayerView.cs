@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The first page, a ticket with the missions and the player's experience. At a new rank it turns over and shows what has changed.</summary>
+/// <summary>The first result page, a ticket with the missions and the player's experience. At a new rank it turns over and shows what has changed.</summary>
 public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
 {
     const float CurtainOpens = .4f, Listed = 1, Next = 1.5f, Turned = 1.9f;

@@ -13,7 +13,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     Template _StyleInfo;
     List<DungeonSelectParty> _PartyContentList = [];
     SceneObject _FormationFocusBg;
-    // By the number of the board, which begins at 1.
+    // One entry for each of the nine boards, in the order of their numbers.
     List<Image> _FormationPosList = [], _BoardList = [];
     List<Figure> _FigureList = [];
     DropDown _FormationDrop;
@@ -25,7 +25,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     List<StyleEntity.QuestStylePosInfo> _questStyleIds = [];
     string _formationId = "";
 
-    // By board: the number of the party's place there, or 0, and the id of the Style that is shown on it.
+    // For each board: which place of the party stands there (0 if none), and the id of the Style that is shown there.
     readonly int[] places = new int[9];
     readonly string[] figures = ["", "", "", "", "", "", "", "", ""];
     Sort _sortId;

@@ -27,7 +27,7 @@ public abstract class ScriptBaseData
     /// <summary>Passes all fields of the kind to a form, which reads or writes them.</summary>
     protected abstract void Fields(ScriptForm form);
 
-    /// <summary>For kinds whose lines in a table leave out the two flags: the value of _clickFlag.</summary>
+    /// <summary>For kinds whose two flags are ignored in a table: the value that _clickFlag gets instead.</summary>
     protected virtual int? AlwaysClick => null;
 
     /// <summary>A new empty command of this kind.</summary>

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace MirelQuorin.Stories;
 
-/// <summary>A story in its downloaded form: the commands back to back, without their number.</summary>
+/// <summary>A story in its downloaded form: the commands back to back, without a count at the beginning.</summary>
 public static class ScriptFile
 {
     /// <summary>

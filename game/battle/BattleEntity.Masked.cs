@@ -47,7 +47,7 @@ public partial class BattleEntity
         float MpFloatTotal;
         int MpIntTotal, MpMaxTotal;
 
-        /// <summary>The exact points, with fractions.</summary>
+        /// <summary>The exact points, with fractions. Unlike the whole points they are never limited to the maximum.</summary>
         public float mpFloatTotal { get => dataProc.Mask(MpFloatTotal); set => MpFloatTotal = dataProc.Mask(value); }
 
         /// <summary>The whole points, which are shown and spent.</summary>

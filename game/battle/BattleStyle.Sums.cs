@@ -46,7 +46,7 @@ public sealed partial class BattleStyle
 
     public static float FormationEffectParamFloat(int effectTypeId, BattleStyle holder) => FormationEffectParamInt(effectTypeId, holder);
 
-    /// <summary>Sums up all skills of the holder, whichever is used. AttackSkillAdd grows as the holder loses HP.</summary>
+    /// <summary>Sums up an effect over all skills of the holder, not only the one in use. AttackSkillAdd grows as the holder loses HP.</summary>
     public static int SkillEffectParamInt(int effectTypeId, BattleStyle holder)
     {
         var sum = 0;

@@ -61,7 +61,7 @@ public sealed partial class BattleStyle : Component
     public int Hp => battleParamater.Hp;
     public bool IsMonster => battleParamater.charaId == CommonConstants.CHARA_FF_MONSTER;
 
-    /// <summary>Whether the figure is mirrored: all are drawn facing left.</summary>
+    /// <summary>Whether the figure is mirrored to face right. All figures are drawn facing left.</summary>
     bool Turned => IsParty;
 
     bool IsMonsterEnemy => IsMonster && !IsParty;
@@ -118,7 +118,7 @@ public sealed partial class BattleStyle : Component
         _SkillNameBg.Hide();
     }
 
-    /// <summary>Moves the gauge and the signs of ailments with the fighter. They lie in a layer in front of everybody.</summary>
+    /// <summary>Moves the gauge and the signs of ailments with the fighter. They lie in a layer in front of all fighters.</summary>
     protected override void OnLateUpdate()
     {
         if (!SetData) return;
@@ -204,7 +204,7 @@ public sealed partial class BattleStyle : Component
         void Say() => sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);
     }
 
-    /// <summary>Returns the sound of a blow, by who strikes.</summary>
+    /// <summary>Returns the sound of a blow by this character.</summary>
     public static int AttackSE(string charaId) => charaId == CommonConstants.CHARA_FF_MONSTER ? SoundConstants.BATTLE_ATTACK_FF
         : charaId is ['0', >= '1' and <= '9' or >= 'A' and <= 'D'] ? Convert.ToInt32(charaId, 16) : 0;
 

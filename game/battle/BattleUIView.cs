@@ -40,7 +40,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 
     public void InitSettings()
     {
-        // The gauges take their first values without animation, because they haven't been drawn before.
+        // The UI must stay hidden until now: gauges take new values without animation only until they are drawn for the first time.
         Show();
         (timePaose, isRetire, isStopped) = (false, false, false);
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });

@@ -74,8 +74,8 @@ public sealed class DamageNumbers
     }
 
     /// <summary>
-    /// Places a sign above its owner, where it may overlap another one a little. If there is no room, the sign goes below, but no farther down than
-    /// needed to keep its middle free: there it would be taken for a neighbour's.
+    /// Places a sign above its owner, where it may overlap another one a little. If there is no room, places it below, only as far down as its middle
+    /// needs to stay free: farther down it would be taken for a neighbour's.
     /// </summary>
     /// <param name="from">The lowest place to try. Lower ones are used only if nothing above is free.</param>
     public void Place(Sign sign, float from, float step)

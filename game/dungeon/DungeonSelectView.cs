@@ -22,7 +22,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         Get<Move>()!.Restart();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
             ContentPath.Picture(FileType.Background, "worldmap_bg_1", FileConstants.SUB_FOLDER_QUEST).Find(), _Background, true, null);
-        // Neighbouring paths lead to different sides.
+        // The paths to neighbouring paintings lead to different sides.
         var left = true;
         _dungeonList = _DungeonButton.Fill(ApiCommonDto.userDungeonInfo!.quest_group_list,
             (DungeonButton button, UserQuestDto.QuestGroupInfo group) => button.Init(group, left = !left));

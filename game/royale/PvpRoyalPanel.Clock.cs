@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-// The player gets new challenges at fixed hours of the server's clock. Its time is sent once, and counted on here.
+// The player gets new challenges at fixed hours of the server's clock. The server sends its time once; from then on it is counted here.
 public sealed partial class PvpRoyalPanel
 {
     Label _ChallengePossibleCountText, _ChallengeRecoverTimeText, _RecoverCountText;

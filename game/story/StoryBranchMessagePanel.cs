@@ -12,7 +12,7 @@ public sealed class StoryBranchMessagePanel : Component
         _message.Text = ScriptText.Named(data._message);
     }
 
-    /// <summary>Called after the choice: the chosen button glows for a moment, the others disappear before it.</summary>
+    /// <summary>Called after the choice: the chosen button grows for a moment, the others disappear before it.</summary>
     internal void Leave(BranchMessagePanelData? chosen) => Object.Play(_branchData == chosen ? "chosen" : "left");
 
     public void OnSelectPanel()

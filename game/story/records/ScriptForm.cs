@@ -17,13 +17,14 @@ public abstract class ScriptForm
     public abstract void Whole(ref int value);
     public abstract void Number(ref float value);
 
-    /// <summary>A number that tables only hold without a fraction.</summary>
+    /// <summary>A number that must not have a fraction in a table.</summary>
     public virtual void Round(ref float value) => Number(ref value);
 
-    /// <summary>The name of an object or a label, or the text of a choice: two bytes for each letter.</summary>
+    /// <summary>A text that files store as UTF-16, such as the name of an object or the text of a choice.</summary>
     public abstract void Name(ref string value, bool breaks = false);
 
-    /// <summary>All other texts. In a table "|" stands for a line break, where a text may have one.</summary>
+    /// <summary>A text that files store as UTF-8.</summary>
+    /// <param name="breaks">Whether the text can have line breaks, which tables write as "|".</param>
     public abstract void Text(ref string value, bool breaks = false);
 
     /// <summary>The type of a content file: a number, though commands hold it as a text.</summary>

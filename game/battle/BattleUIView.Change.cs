@@ -101,7 +101,7 @@ public sealed partial class BattleUIView
         OnChangeCanceForward();
         if (PanelOf(backPos) is not { } comes || PanelOf(changePos) is not { } leaves)
         {
-            Log.ErrorOnce($"nobody can be changed from {changePos} to {backPos}");
+            Log.ErrorOnce($"the members at the places {changePos} and {backPos} can't be exchanged: one has no panel");
             return false;
         }
         _reservePosNo = changePos;

@@ -82,7 +82,7 @@ public sealed partial class BattleView
             var unit = Start.monster_list.Find(monster => monster.style_id == enemy.style_id && monster.hp_now != 0);
             if (unit == null || Free(_PositionRightList, enemy.pos_no) is not { } fighter)
             {
-                Log.Error($"nobody stands at {enemy.pos_no}: {enemy.style_id}");
+                Log.Error($"the enemy {enemy.style_id} is left out: it is unknown or has no HP, or its place {enemy.pos_no} isn't free");
                 continue;
             }
             fighter.Show();

@@ -19,7 +19,7 @@ public static class ScriptFile
             var kind = -1;
             try
             {
-                if (data.Length - index < 4) throw new InvalidDataException("the file ends within a kind");
+                if (data.Length - index < 4) throw new InvalidDataException("the file ends in the middle of the command's kind");
                 kind = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(index));
                 if (!ScriptDataManager.IsKind(kind)) throw new InvalidDataException("there is no such kind");
                 index += 4;

@@ -19,7 +19,7 @@ sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
     {
         var length = 0;
         Whole(ref length);
-        if (length > LongestText) throw new InvalidDataException($"a text of {length} bytes is announced at {Index}");
+        if (length > LongestText) throw new InvalidDataException($"the text at byte {Index} has an invalid length: {length}");
         TextLength = length;
         return encoding.GetString(Take(length));
     }
@@ -27,7 +27,7 @@ sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
     ReadOnlySpan<byte> Take(int length)
     {
         var left = data.Length - Index;
-        if (length < 0 || length > left) throw new InvalidDataException($"{length} bytes are announced at {Index}, {left} are left");
+        if (length < 0 || length > left) throw new InvalidDataException($"{length} bytes are needed at byte {Index}, but only {left} are left");
         Index += length;
         return data.AsSpan(Index - length, length);
     }

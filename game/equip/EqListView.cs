@@ -42,7 +42,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _OtherFigure.Fill(Stat.All.Except(told).Where(stat => stat.Read(piece) != 0), (FigureRow row, Stat stat) => row.Init(stat, stat.Read(piece)));
     }
 
-    /// <summary>Shows the Style for which the piece was made, if it is such a piece.</summary>
+    /// <summary>Shows the Style for which the piece was made, if there is one.</summary>
     void ShowSuited(EquipmentEntity.EqInfo piece)
     {
         _SuitedIcon.Shown = _SuitedText.Shown = !string.IsNullOrEmpty(piece.style_target_id);

@@ -31,7 +31,7 @@ public sealed class EqSelectionView : Component
     EqViewType view;
     List<EqPanelData> _unsortedPanelDataList = [];
 
-    // By view. Views in which one piece is chosen share the type filter.
+    // The filters of each view. Views in which one piece is chosen share the type filter.
     readonly Dictionary<EqViewType, FILTER_EQTYPE> _filterEqTypeID = [];
     readonly Dictionary<EqViewType, FILTER_STYLETYPE> _filterStyleTypeID = [];
 

@@ -103,7 +103,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         CommonView.Instance.MenuSetting();
     }
 
-    /// <summary>Goes back to the title screen, where the files are checked again.</summary>
+    /// <summary>Goes back to the title screen, so that the files are checked again at the next start.</summary>
     public void OnUpdateFile()
     {
         SoundManager.Tap();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The stage behind the home screen. It moves slightly against the pointer, near layers more than far ones.</summary>
+/// <summary>The stage behind the home screen. It has a parallax effect: its layers move slightly against the pointer, near ones more than far ones.</summary>
 public sealed class HomeStage : Component
 {
     /// <summary>How far the floor moves to each side, in points: against the pointer, and by a slow drift of its own.</summary>

@@ -143,7 +143,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     public void OnBannerView()
     {
         SoundManager.Tap();
-        // The news don't open a second time after the posters.
+        // Otherwise the news would open again when the posters are closed.
         Home.new_info.news_flag = "0";
         HomeSceneManager.Instance.OnBannerView();
     }

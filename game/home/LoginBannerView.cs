@@ -100,7 +100,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     {
         if (_currentBannerInfo is not { } banner) return;
         CommonLink.Instance.LinkButton(banner.link_type_id, banner.load_url);
-        // Views of this scene would open below the posters.
+        // The shop and the parties open in this scene, below the posters.
         if (CommonLink.OpensHere(banner.link_type_id)) Hide();
     }
 

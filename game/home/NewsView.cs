@@ -29,7 +29,7 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     void ShowList(bool list) => (_NewsListPanel.Shown, _NewsDescPanel.Shown, Object.State) = (list, !list, list ? "" : "page");
 
-    /// <summary>Called when the news are loaded. Opens the first tab that has new ones.</summary>
+    /// <summary>Called when the news is loaded. Opens the first tab that has new articles.</summary>
     public void ApiCallBack()
     {
         var fresh = ApiCommonDto.userNewsInfo?.new_list?.IndexOf("1") ?? -1;
@@ -105,7 +105,7 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     {
         // A picture that isn't loaded is no link.
         if (_BannerImage.Shown && !_BannerSign.Shown || !int.TryParse(_newsLinkId, out var link)) return;
-        // Views of this scene would open below the news.
+        // The shop and the parties open in this scene, below the news.
         if (CommonLink.OpensHere(link)) Hide();
         CommonLink.Instance.LinkButton(link, _newsLinkUrl);
     }

@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>A row in the list of news.</summary>
 public sealed class NewsViewItem : Component
 {
     Label _TitleText, _DateText;

@@ -76,7 +76,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
         _RigEffect.Perform(best).Then(_Unroll.Show);
     }
 
-    /// <summary>The name of the animation, by the rarity of the last reward that has one.</summary>
+    /// <summary>Returns the name of the animation. It depends on the last reward with a rarity from 3 to 6.</summary>
     public static string EffectOf(List<UserGachaDto.GachaLotoInfo>? lots) =>
         lots?.FindLast(lot => lot.reward_info.rarity is "3" or "4" or "5" or "6")?.reward_info.rarity switch { "4" => "2", "5" or "6" => "3", _ => "1" };
 

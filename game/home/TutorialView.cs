@@ -34,7 +34,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
             case TutorialID.OP_MOVIE: OnMovieConfirm(); break;
             case TutorialID.OP_STORY:
                 OnOpStory();
-                // After the story, the download scene then checks the files before the next step.
+                // If this flag is set, the download scene checks the files after the story, before the next step.
                 if (ApiCommonDto.userDeviceInfo?.apply_flag == "1") DownloadSceneManager._tutorialLoad = false;
                 break;
             case TutorialID.OP_BATTLE: OnOpBattle(); break;

@@ -14,7 +14,7 @@ public sealed class FormationFloor : Component
     List<StageTape> _CharaNameFrameList = [];
     SewnThread? _Thread;
 
-    // By board: the position of the formation there, and the image id of the member who stands on it.
+    // For each board: the position of the formation there, and the image id of the member who stands on it.
     readonly string[] positions = new string[9], figures = new string[9];
     string thread = "";
 

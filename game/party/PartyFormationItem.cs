@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>A formation in the list of formations.</summary>
 public sealed class PartyFormationItem : Component
 {
     PartyFormationSelectPanel _parentPartyFormationSelectPanel;

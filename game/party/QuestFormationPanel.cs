@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A party that can be chosen for a quest, shown on a wagon. Only the party in the middle has buttons and figures.</summary>
+/// <summary>A party that can be chosen for a quest, shown on a wagon. Only the one in the middle has buttons. Its figures appear when it comes there.</summary>
 public sealed class QuestFormationPanel : Component
 {
     /// <summary>Seconds between the entrances of two figures.</summary>

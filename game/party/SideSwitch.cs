@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Switches the cards of a party between stats and skills, and equipment.</summary>
+/// <summary>Switches the cards of a party between two sides: stats with skills, or equipment.</summary>
 public sealed class SideSwitch : Component
 {
     Toggle _StatusSide, _EqSide;

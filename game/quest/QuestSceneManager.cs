@@ -41,11 +41,11 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     public static bool Holds(QuestType type, string? group) =>
         ApiCommonDto.userQuestInfo is { } held && Possessions.IsCurrent(held) && held.quest_type_id == (int)type && held.quest_group_id == group;
 
-    /// <summary>The same for the groups of one type. The first view loads groups of all types.</summary>
+    /// <summary>Whether the groups of this type are loaded and up to date. The first view's list doesn't count: it has groups of all types.</summary>
     public static bool HoldsGroups(QuestType type) => Possessions.IsCurrent(ApiCommonDto.userQuestMainInfo)
         && ApiCommonDto.userQuestMainInfo?.quest_group_list is { Count: > 0 } held && held.TrueForAll(group => group.quest_type_id == (int)type);
 
-    /// <summary>Returns to the home scene if the request for the scene's data has brought nothing. The scene is already open then.</summary>
+    /// <summary>Returns to the home scene if this scene is open, but its data could not be loaded.</summary>
     public static void LeaveIfBare()
     {
         if (Exists && ApiCommonDto.userQuestInfo == null && ApiCommonDto.userQuestMainInfo == null) NextSceneManager.Go(Scenes.Home);

@@ -32,7 +32,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         CloseView();
         // The detail page needs a Style.
         if (CurrentStyleViewType == StyleViewType.STYLE_DETAIL && CurrentStyleInfo == null) CurrentStyleViewType = StyleViewType.STYLE_LIST_A;
-        // The pages of the characters leave no Style selected.
+        // The pages of the characters may leave no Style selected.
         if (CurrentStyleViewType > StyleViewType.CHARA_DETAIL) CurrentStyleInfo ??= Owned.Find(style => style.skill_flag != "1");
         // Copies can only teach a skill, be strengthened and be awakened. All other views are about the Style itself.
         if (CurrentStyleViewType is not (StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM)) userStyleId = "0";
@@ -57,7 +57,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         }
     }
 
-    /// <summary>Returns the list in place of a materials view whose data was loaded for another Style than the current one.</summary>
+    /// <summary>Returns the view to open. If the data of a materials view was loaded for another Style, that is the view's list of Styles.</summary>
     static StyleViewType Laid(StyleViewType view) => view switch
     {
         StyleViewType.STYLE_AWAKE_ITEM when ApiCommonDto.userStyleAwakeInfo?.IsFor(CurrentStyleInfo) != true => StyleViewType.STYLE_AWAKE,

@@ -6,11 +6,9 @@ public sealed class GachaGetCardObject : Component
     /// <summary>Seconds between two cards that appear.</summary>
     const float Between = .03f;
 
-    /// <summary>
-    /// From this rarity on, the silhouette is shown longer and the music is paused. HoldsItsBreath is the added time for each star from there on, in
-    /// seconds.
-    /// </summary>
+    /// <summary>From this rarity on, the silhouette is shown longer, and the music is paused meanwhile.</summary>
     const int Rare = 5;
+    /// <summary>The seconds by which the silhouette is shown longer, for each star from <see cref="Rare"/> on.</summary>
     const float HoldsItsBreath = .45f;
 
     static readonly Rgba shadow = Rgba.Parse("#5a1c33");

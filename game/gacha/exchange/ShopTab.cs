@@ -16,7 +16,7 @@ public sealed class ShopTab : Component
         _cloth.On = isOn;
     }
 
-    /// <summary>The open tab doesn't show its currency, because the header does.</summary>
+    /// <summary>Sets the colour of the caption. The open tab doesn't show its currency, because the header does.</summary>
     public void Dress(Rgba letters)
     {
         _caption.Color = letters;

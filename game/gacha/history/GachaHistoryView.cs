@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>The history of the last draws.</summary>
 public sealed class GachaHistoryView : SingletonComponentFast<GachaHistoryView>
 {
     SceneObject _historyPanelListScrollView, _EmptyText;

@@ -43,7 +43,9 @@ public sealed class GachaDetailInfoPanel : Component
         for (var i = 0; i < _contents.Count; i++) _rarerityObjectList[i].Shown = _contents[i].Children.Count > 0;
     }
 
-    /// <summary>Adds a reward below the heading of its rarity. Its own data tell the rarity, because the draw may name another one.</summary>
+    /// <summary>
+    /// Adds a reward below the heading of its rarity. The rarity is that of the Style, piece or item itself, because the draw may name another one.
+    /// </summary>
     void Add(UserGachaDto.GachaLotoInfo lot)
     {
         var (info, reward) = (ApiCommonDto.userGachaInfo!, lot.reward_info);

@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>Asks for confirmation before a purchase.</summary>
 public sealed class PurchaseConfirmPanel : Component
 {
     Label _itemNameText, _itemDescriptionText;

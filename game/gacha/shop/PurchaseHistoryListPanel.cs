@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>The history of purchases.</summary>
 public sealed class PurchaseHistoryListPanel : Component
 {
     Template _historypanelTemplate;

@@ -87,7 +87,10 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         return false;
     }
 
-    /// <summary>Without a payment number, the server would take the request for an ordinary one and not learn of the payment.</summary>
+    /// <summary>
+    /// Passes on the number of a successful payment. Without a number the payment counts as failed, because the server would treat the request as an
+    /// ordinary one.
+    /// </summary>
     void Finish(string paymentId, string bought)
     {
         if (!string.IsNullOrEmpty(paymentId))

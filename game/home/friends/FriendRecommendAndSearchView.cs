@@ -25,7 +25,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     /// <summary>The row to remove when its friend request has been sent.</summary>
     public SceneObject? _RemoveAfterRequestFromRecommendObject;
 
-    /// <summary>Whether that row was just removed, so the other suggestions are kept.</summary>
+    /// <summary>Whether the row of a sent request was just removed. The other suggestions are kept then.</summary>
     bool _isAfterRequestFromRecommend;
 
     static List<UserInfoEntity.FriendInfo>? Found => ApiCommonDto.userFriendSearch?.friend_list;

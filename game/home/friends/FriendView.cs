@@ -51,7 +51,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}<size=34>/{info!.user_info.max_friend}</size>";
     }
 
-    /// <summary>Called when a request failed because the lists are out of date. Loads them again.</summary>
+    /// <summary>Called when the server has refused a change because the lists are out of date. Loads them again.</summary>
     public void AskAgain()
     {
         _confirmFriendUpdatePanel.Hide();
@@ -108,7 +108,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         _confirmFriendUpdatePanel.InitFriendRequestConfirm(info);
     }
 
-    /// <param name="selfTemplateRemoveAfterRequest">A suggestion or search result, which is removed when the request has been sent.</param>
+    /// <param name="selfTemplateRemoveAfterRequest">The row of a suggestion or search result. It is removed when the request has been sent.</param>
     public void Update(UserInfoEntity.FriendInfo info, FriendUpdateType what, SceneObject? selfTemplateRemoveAfterRequest = null)
     {
         _lastPostUpdateType = what;

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Shows another player's party, each member on a board.</summary>
 public sealed class PartyOnBoards : Component
 {
-    /// <summary>By the number of the place, which begins at 1.</summary>
+    /// <summary>The figures in the order of their position numbers, which begin at 1.</summary>
     List<Figure> _CharaPosList;
 
     public void Show(UserPartyDto.PartyInfo? party)

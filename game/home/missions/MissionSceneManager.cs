@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>The scene of the missions.</summary>
 public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
 {
     protected override void Begin()

@@ -6,7 +6,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     /// <summary>Values of a cell's status. Fresh: completed, but not shown to the player yet.</summary>
     public const string Open = "1", Cleared = "2", Fresh = "3";
 
-    /// <summary>Link types that open a view over the home screen. It would be below the card, so the card closes first.</summary>
+    /// <summary>Link types for which the card closes first. The shop (51) and the parties (61) would open below it.</summary>
     static readonly string[] leavingLinks = ["33", "51", "52", "61"];
 
     Image _MissionClearPanel;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A character in the vote, shown as a fan with a portrait. A tap gives it a ticket.</summary>
+/// <summary>A character in the vote, shown as a hand fan with a portrait. A tap gives the character a ticket.</summary>
 public sealed class RecommendPanel : Component
 {
     SceneObject _PostOff, _Leader, _Shy;

@@ -2,7 +2,7 @@ using Manager;
 
 namespace MirelQuorin;
 
-/// <summary>The vote for the favourite Mirel, shown as an audience that holds up fans.</summary>
+/// <summary>The vote for the favourite Mirel, shown as an audience that holds up hand fans.</summary>
 public sealed class RecommendView : SingletonComponentFast<RecommendView>
 {
     const int All = CommonConstants.CHARA_COUNT;

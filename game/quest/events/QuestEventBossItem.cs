@@ -44,7 +44,7 @@ public sealed class QuestEventBossItem : Component
         QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);
     }
 
-    /// <summary>Shows a boss as a shadow on the screen. The picture already contains the name.</summary>
+    /// <summary>Shows a boss that the chosen items may summon, as a shadow. The picture already contains the name.</summary>
     public void Init(UserQuestDto.QuestEventMonsterInfo monster, string questGroupId, Archive? archive)
     {
         _monsterId = monster.monster_id;
@@ -62,7 +62,7 @@ public sealed class QuestEventBossItem : Component
         Darken(place < 0 ? 0 : rates[place]);
     }
 
-    /// <summary>The likelier the boss is, the darker its shadow. The number changes at once.</summary>
+    /// <summary>Shows how likely the boss is: as a number, which changes at once, and by how dark its shadow is.</summary>
     void Darken(int rate)
     {
         _BossRateText!.Text = $"{rate}<size='50'>%</size>";

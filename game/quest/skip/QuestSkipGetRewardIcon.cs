@@ -1,6 +1,5 @@
 namespace MirelQuorin;
 
-/// <summary>A reward of the runs.</summary>
 public sealed class QuestSkipGetRewardIcon : Component
 {
     CommonImage _ItemIcon;

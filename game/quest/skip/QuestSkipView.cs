@@ -97,7 +97,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         After(BetweenRuns, () => UserQuestSkipApi.Instance.PostData(_currentApiCallCount + 1 < _apiCallCount ? "0" : "1"));
     }
 
-    /// <summary>Plays an animation, even if the figure is hidden: its callbacks must always be called.</summary>
+    /// <summary>Plays an animation once. Then the figure waits again, except after the victory and the defeat: it keeps those poses.</summary>
     static RigTrack Play(Figure figure, string clip)
     {
         var track = figure.State.Play(0, clip);

@@ -18,15 +18,15 @@ public sealed class QuestRoad
     /// <summary>Returns the road of a land. The land has the name of its picture.</summary>
     public static QuestRoad Through(string land) => land switch
     {
-        // From bay to bay, and at last round the lighthouse.
+        // Along several bays, and around the lighthouse at the end.
         "harbour" => new(-160, -100, -190, -50, 60, 70, -30, -150, -70, 40, -50, -160, -236, -170),
-        // Up to the moon.
+        // Climbs most of the way.
         "snow" => new(-190, -130, -220, -150, -110, -20, -100, -20, -60, 40, 10, 96, 20, 80),
-        // Step by step, as along shelves.
+        // In steps, like shelves.
         "library" => new(-200, -200, -60, -60, 80, 80, -40, -40, -180, -180, -20, -20, 90, 90),
         "festival" => new(0, 70, 96, 70, 0, -90, -170, -220, -236, -220, -170, -90, -20, 40),
         "cave" => new(80, -40, 60, -70, -120, -20, -190, -110, -236, -180, -90, -200, -60, 40),
-        // The wood has a winding road.
+        // The wood, with a winding road.
         _ => new(-170, 30, 96, -60, -220, -110, -200, 40, -80, 20, -130, -236, -60, 60),
     };
 

@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Lets a Style learn a skill from another Style of the same character. This costs a copybook, or uses up the other Style if it is a copy; that is
-/// confirmed twice.
+/// Lets a Style learn a skill from another Style of the same character. This costs a copybook. If the other Style is a copy, the copy is used up
+/// instead, which the player has to confirm.
 /// </summary>
 public sealed class SkillSuccessionPanel : Component
 {

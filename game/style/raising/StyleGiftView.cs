@@ -88,7 +88,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
                 _GiftItemList[i].InitGift(gift, Possessions.AmountOf(gift.item_id), full);
     }
 
-    /// <summary>Shows what a level of closeness unlocks: voices, or once the Style's story.</summary>
+    /// <summary>Shows what a level of closeness unlocks: voices or, at one of the levels, the Style's story.</summary>
     static void ShowHeart(Label heart, int number, int level)
     {
         var golden = great.Contains(number) && !string.IsNullOrEmpty(Style.story_id);

@@ -18,7 +18,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     Rig _Effect, _Ribbon;
     int _switchListTypeId = Ordinary;
 
-    /// <summary>The Styles in the list: either copies or the others, but none that an event trains.</summary>
+    /// <summary>The Styles in the list: either copies or ordinary ones, but none that an event trains.</summary>
     List<StyleEntity.StyleInfo> Offered => ApiCommonDto.userStyleInfo!.style_list.FindAll(style =>
         style.grow_flag != "1" && style.skill_flag == (_switchListTypeId == OfSkills ? "1" : "0"));
 

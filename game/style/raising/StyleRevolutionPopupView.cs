@@ -85,7 +85,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
             else
             {
                 // The Style was remade even if its picture is missing.
-                Log.Error($"there is no new splendour of {style.image_id}");
+                Log.Error($"the animation for the new rarity of {style.image_id} is missing");
                 Leave();
             }
         });

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>Gives testers at once what would take long to play for: possessions, and days that have passed.</summary>
+/// <summary>Lets testers skip what takes long to play: gives possessions, opens quests and advances the clock.</summary>
 public sealed class Cheats(ServerContext context)
 {
     const double LongestPass = 36_500;

@@ -107,7 +107,7 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>
     /// Whether a request uses the game's own host names, or this machine's, as tools do. Web pages are refused: browsers send an Origin header with
-    /// them, or they use a host name of their own that resolves to this address.
+    /// their requests, or the page uses a host name of its own that resolves to this address.
     /// </summary>
     static bool IsOurs(HttpRequest request) => !request.Headers.ContainsKey("Origin")
         && (request.Host.Host is "localhost" or "127.0.0.1" || WireSettings.Current.IsHost(request.Host.Host));

@@ -8,7 +8,7 @@ public sealed record ServerOptions
     /// <summary>Returns the folder of the accounts in a player's folder.</summary>
     public static string AccountsOf(string player) => Path.Combine(player, "server");
 
-    /// <summary>Folder with the artist's content files, under readable names: TYPE/FOLDER/NAME.ext.</summary>
+    /// <summary>Folder with the generated content files, under readable names: TYPE/FOLDER/NAME.ext.</summary>
     public required string ContentFolder { get; init; }
 
     /// <summary>The beginning of the addresses under which the game requests those files.</summary>

@@ -9,7 +9,7 @@ namespace MirelQuorin;
 /// <param name="Help">What it does, as the help describes it.</param>
 public sealed record Ailment(EffectType Type, string Name, string Sign, string? Figure, string Help)
 {
-    /// <summary>New ones must be added at the end.</summary>
+    /// <summary>New ones must be added at the end, because <see cref="Stat.GuardUp"/> depends on the order.</summary>
     public static readonly IReadOnlyList<Ailment> All =
     [
         new(EffectType.Poison, "毒", "poison", "poison", "行動するたびにHPが減る。"),

@@ -3,20 +3,18 @@ using System.Security.Cryptography;
 namespace MirelQuorin;
 
 /// <summary>
-/// One content file: a type (<see cref="FileType"/>), a folder of that type or "", a name and an extension. The same file has three addresses. The
-/// artist writes it under its readable name below out/content/files/ (31/0A/0A_download.png). Players' machines store it under an encrypted name.
-/// The content server is asked for the encrypted name, escaped once more. content-files.md lists all files and their names.
+/// The path of a content file: a type (<see cref="FileType"/>), a folder of that type or "", a name and an extension. It has three forms. The file is
+/// generated under its readable name below out/content/files/ (31/0A/0A_download.png). The player's machine stores it under an encrypted name.
+/// Requests to the content server contain the encrypted name, escaped once more. content-files.md lists all files and their names.
 /// </summary>
 public readonly record struct ContentPath(int FileTypeId, string SubFolder, string Name, string Extension)
 {
-    /// <summary>Returns the path of a picture.</summary>
     public static ContentPath Picture(FileType type, string name, string folder = "") => new((int)type, folder, name, FileConstants.EXTENTION_PNG);
 
-    /// <summary>Returns the path of an archive.</summary>
     public static ContentPath Archive(FileType type, string name, string folder = "") =>
         new((int)type, folder, name.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE);
 
-    /// <summary>An archive of a Style or an enemy: its figure ("_style"), its first scene ("_gacha") and so on.</summary>
+    /// <summary>Returns the path of an archive of a Style or an enemy: its figure ("_style"), its first scene ("_gacha") and so on.</summary>
     public static ContentPath Style(string imageId, string charaId, string option = FileConstants.FILE_OPTION_STYLE) =>
         Archive(FileType.Unit, imageId + option, charaId);
 

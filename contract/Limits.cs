@@ -11,12 +11,12 @@ public static class Limits
     /// <summary>The most pieces in one purchase, which is more than anybody can pay for.</summary>
     public const int Bought = 9999;
 
-    /// <summary>Number of materials for strengthening or awakening a piece of equipment at once.</summary>
+    /// <summary>The most materials for strengthening or awakening a piece of equipment at once.</summary>
     public const int ToStrengthen = 20, ToAwaken = 10;
 
     /// <summary>Number of items that call a boss.</summary>
     public const int ToSummon = 3;
 
-    /// <summary>Number of letters in a message to the operators of the game, and in the address for their answer.</summary>
+    /// <summary>The most letters in a message to the operators of the game, and in the address for their answer.</summary>
     public const int Inquiry = 2000, Mail = 254;
 }

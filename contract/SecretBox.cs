@@ -23,7 +23,7 @@ public sealed class SecretBox(string folder)
         return new(key, TagSize);
     }
 
-    /// <param name="name">Whose or what the secret is. It can't be decrypted with another name.</param>
+    /// <param name="name">Identifies the secret, which can't be decrypted with another name.</param>
     public byte[] Close(string name, string secret)
     {
         var text = Encoding.UTF8.GetBytes(secret);

@@ -55,7 +55,7 @@ public static class SoundConstants
     public const int BATTLE_GAME_ORVER = 203;
     public const int BATTLE_LVUP = 205;
 
-    // The sound of a blow depends on the attacker's code.
+    // The sound of an attack: the attacker's character id, read as a hexadecimal number.
     public const int BATTLE_ATTACK_01 = 1;
     public const int BATTLE_ATTACK_02 = 2;
     public const int BATTLE_ATTACK_03 = 3;

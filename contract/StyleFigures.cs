@@ -25,7 +25,7 @@ public static class StyleFigures
     public static (float Target, float Type) Worth(EquipmentEntity.EqInfo eq, StyleEntity.StyleInfo style, float styleTypeRate) => (
         eq.style_target_id == style.image_id ? eq.style_target_rate : 1, eq.style_type_id == style.style_type_id ? styleTypeRate : 1);
 
-    /// <summary>Describes the first of these factors, in words that follow the name of the Style.</summary>
+    /// <summary>Describes the factor of a piece for the Style that it was made for. The text is shown after the name of that Style.</summary>
     public static string Suits(EquipmentEntity.EqInfo eq) =>
         eq.style_target_rate < 0 ? "が着けると、逆になる" : FormattableString.Invariant($"が着けると、{eq.style_target_rate:0.#}倍");
 

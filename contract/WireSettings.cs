@@ -14,7 +14,7 @@ public class WireSettings
     /// <summary>The key that encrypts requests and the names of content files: 32 characters.</summary>
     public required string RequestKey { get; init; }
 
-    /// <summary>The beginning of the account ids of that storefront.</summary>
+    /// <summary>The beginning of the account ids on the Mobage storefront.</summary>
     public required string MobageAccount { get; init; }
 
     /// <summary>Returns the beginning of the addresses of content files. Local builds use the same content as development builds.</summary>

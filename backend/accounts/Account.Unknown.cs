@@ -37,7 +37,7 @@ public partial class Account
             if (!Formations.Contains(party.Formation)) party.Formation = Formations[0];
         }
         if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
-        // The step is enough to know this, if TutorialDone was lost.
+        // If TutorialDone was lost in a damaged file, the step shows it, too.
         TutorialDone |= TutorialStep >= TutorialSteps.Done;
         // A result without its date can't be shown.
         if (Royale.Ended is { End.Ticks: 0 }) Royale.Ended = null;

@@ -115,7 +115,7 @@ public partial class Account
 
     public Growth.Reached Rank(Master master) => master.Rules.player_need_exp.At(Exp);
 
-    /// <summary>Adds experience. Each new rank adds a full tank of stamina to what is left.</summary>
+    /// <summary>Adds experience. Each new rank adds the maximum stamina to what is left.</summary>
     public void Learn(Master master, int exp)
     {
         var rank = Rank(master).Level;

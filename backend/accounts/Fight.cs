@@ -34,10 +34,10 @@ public class Fight
     /// <summary>What was paid for the fight, by item id, including stamina.</summary>
     public Dictionary<string, int> Paid = [];
 
-    /// <summary>The result, as it was sent. A repeated report gets the same result, and nothing is given twice.</summary>
+    /// <summary>The result, as it was sent; empty until the fight has ended. A repeated report gets the same result, and nothing is given twice.</summary>
     public string Told = "";
 
-    /// <summary>Notes what was taken from the bag since it was as in <paramref name="before"/>.</summary>
+    /// <summary>Adds the items that the player has spent to <see cref="Paid"/>. <paramref name="before"/> contains the items before that.</summary>
     public void Note(Dictionary<string, int> before, Account player)
     {
         foreach (var (item, count) in before)

@@ -26,7 +26,7 @@ public class RoyaleRecord : Returning
     /// <summary>The result of a season that has ended since the last visit, also to be shown.</summary>
     public SeasonResult? Ended;
 
-    /// <summary>Whether a season's end has cost the player a rank. The fight to return needs no points then.</summary>
+    /// <summary>Whether a season's end has cost the player a rank. The fight for that rank then needs no points.</summary>
     public bool MayReturn;
 }
 

@@ -20,7 +20,7 @@ public class Stamina : Returning
     public void Spend(int points, int max, DateTime now)
     {
         if (points > Points) throw new RefusedException("スタミナが足りません。");
-        // No time is counted while the tank is full.
+        // No time is counted while the stamina is full.
         if (Points >= max && Since(now) < now) Seen = now;
         Points -= points;
     }
@@ -29,7 +29,7 @@ public class Stamina : Returning
     public int Next(int max, int secondsPerPoint, DateTime now) =>
         Points >= max ? 0 : secondsPerPoint - (int)(now - Seen).TotalSeconds;
 
-    /// <summary>Seconds until the tank is full.</summary>
+    /// <summary>Seconds until the stamina is full.</summary>
     public int Full(int max, int secondsPerPoint, DateTime now) =>
         Points >= max ? 0 : Next(max, secondsPerPoint, now) + (max - Points - 1) * secondsPerPoint;
 }

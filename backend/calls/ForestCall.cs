@@ -6,7 +6,7 @@ abstract class ForestCall : Call
     const string Paint = "110102";
     const string HelpPage = "tutorial_popup_dungeon_";
 
-    /// <summary>Ends an abandoned fight. A run whose time is over stays until the player has been told so and goes home.</summary>
+    /// <summary>Ends an abandoned fight. A run whose time is over stays until the player leaves the forest.</summary>
     protected void Settle(Account player) => new AbandonedFight(Context, player).Settle();
 
     /// <summary>

@@ -39,7 +39,7 @@ sealed class UserBattleStart : DuelStart
     }
 }
 
-/// <summary>Begins the fight for the next rank, against the troupe that guards it. It needs all points, or none after a fall at a season's end.</summary>
+/// <summary>Begins the fight for the next rank, against its guard. It needs all points, or none if a season's end has cost the player that rank.</summary>
 sealed class UserBattleRankupStart : DuelStart
 {
     public override string Name => ApiConstants.API_USER_BATTLE_RANKUP_START;

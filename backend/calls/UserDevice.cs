@@ -8,7 +8,7 @@ sealed class UserDevice : Call
     public override string Name => ApiConstants.API_USER_DEVICE;
     public override bool TellsSecret => true;
 
-    /// <summary>The id that a device sends if it has lost its number: the hash of nothing.</summary>
+    /// <summary>The id that a device without a number sends: the MD5 hash of an empty text.</summary>
     static readonly string nothing = Convert.ToHexStringLower(MD5.HashData([]));
 
     public override SavedAccount Caller(Request request)

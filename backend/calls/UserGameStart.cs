@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The start button was pressed. A new player enters a name and gets what everybody begins with.</summary>
+/// <summary>Starts the game from the title. A new player is given a name and what everybody begins with.</summary>
 sealed class UserGameStart : Call
 {
     const int RequestsAtFirst = 2;

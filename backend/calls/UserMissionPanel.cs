@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Opens the mission card. Cells that were reached since the last time are celebrated, and their rewards are sent to the present box.</summary>
+/// <summary>Opens the mission card. Cells that were completed since the last time are marked as new, and their rewards are sent to the present box.</summary>
 sealed class UserMissionPanel : Call
 {
     const string Open = "1", Cleared = "2", Fresh = "3";

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>Returns the quests of one group, and what an event shows on its page.</summary>
 sealed class UserQuest : Call
 {
-    /// <summary>What can be doubled at the moment, as a sign on the button shows.</summary>
+    /// <summary>The bonus that a sign on a button announces.</summary>
     enum Sign { None, Masks, Medals, Lessons }
 
     public override string Name => ApiConstants.API_USER_QUEST;

@@ -70,7 +70,7 @@ public sealed class ContentFiles
 
     public string AddressOf(ContentPath path) => host + path.Address;
 
-    /// <summary>Returns the file that is served under an address, or null. The artist may have added it since the folder was read.</summary>
+    /// <summary>Returns the file that is served under an address, or null. The file may have been generated since the folder was read.</summary>
     public string? Find(string address)
     {
         lock (gate)
@@ -95,7 +95,7 @@ public sealed class ContentFiles
     public IEnumerable<string> Names(FileType type) =>
         Files().Values.Where(listed => listed.Path.FileTypeId == (int)type).Select(listed => listed.Path.Name);
 
-    /// <summary>Returns the current files by their addresses, including those that the artist has added by now.</summary>
+    /// <summary>Returns the current files by their addresses, including those that were generated since the last call.</summary>
     Dictionary<string, Listed> Files()
     {
         lock (gate)
@@ -126,7 +126,7 @@ public sealed class ContentFiles
             }
             catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
             {
-                // The artist has deleted the file in the meantime.
+                // The file was deleted in the meantime.
             }
         });
         foreach (var (gone, _) in seen.Where(file => file.Value.Hash == null)) seen.Remove(gone);

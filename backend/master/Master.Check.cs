@@ -63,7 +63,7 @@ public sealed partial class Master
 
     void Among<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
     {
-        // First remove the rows that refer to a row that was just removed.
+        // If a check has removed a row, the rows that refer to it are removed first. Then all checks are repeated.
         if (Size != linked) return;
         foreach (var row in table.Where(row => !right(row)).ToList())
         {

@@ -43,7 +43,7 @@ public sealed partial class Master
 
     public Thing ItemOf(string id) => Things[Items[id].item_name];
 
-    /// <summary>Reads rewards that are written as in the tables, separated by commas. If a reward has a choice, it is the first thing.</summary>
+    /// <summary>Reads rewards that are written as in the tables, separated by commas. If a bundle offers a choice, its first thing is taken.</summary>
     public List<RewardEntity.RewardInfo> Rewards(string text)
     {
         var found = new List<RewardEntity.RewardInfo>();
@@ -109,7 +109,7 @@ public sealed partial class Master
         return false;
     }
 
-    /// <summary>Removes rewards that don't exist from a list, so that the others can still be given.</summary>
+    /// <summary>Removes rewards that don't exist, so that the others can still be given, and replaces bundles with the things that they give.</summary>
     bool FindAll(List<Reward> rewards, Place place, string field)
     {
         var found = new List<Reward>();

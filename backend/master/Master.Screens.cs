@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-// Checks of values that screens, pictures and stories depend on. They can't be changed in a table alone, and the message says what else is needed.
+// Checks of values that screens, pictures and stories depend on. Changing them in a table isn't enough: the message names what else must be changed.
 public sealed partial class Master
 {
     void CheckScreens()

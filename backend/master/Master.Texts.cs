@@ -24,8 +24,8 @@ public sealed partial class Master
     }
 
     /// <summary>
-    /// Returns "price" of the row itself, "vote_count" of the rules, "rarities.6.stubs" of another table, for "styles" the number of its rows, and
-    /// for "ailments" a list of what each does.
+    /// Returns the value of a placeholder: "price" from the row itself, "vote_count" from the rules, "rarities.6.stubs" from another table. "styles"
+    /// is the number of rows in that table, and "ailments" a list of what each ailment does.
     /// </summary>
     string? Named(object row, string name) => name.Split('.') switch
     {

@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A number of one thing, written "GOLD×200", or of one out of several things that a bundle names. A single one needs no number.</summary>
+/// <summary>A reward in the tables, written "GOLD×200": the name of a thing or a <see cref="Bundle"/>, and how many. Without a number it is one.</summary>
 public sealed partial class Reward
 {
     public string Name { get; private init; }
     public int Count { get; private init; }
 
-    /// <summary>Usually one thing. Of several, one is chosen by colour and chance.</summary>
+    /// <summary>The things that the name stands for. If there are several, <see cref="Draw"/> chooses one of them.</summary>
     public IReadOnlyList<Thing> Choices { get; internal set; } = [];
 
     /// <summary>Returns what a player gets this time. Things of this colour are preferred.</summary>

@@ -28,7 +28,7 @@ public sealed partial class MasterRecords
             range_id = effect.range_id,
         }).ToList();
         if (orb != null) effects.AddRange(orb.skill_effect_list);
-        // In a fight, points that a skill gives must be one of its effects.
+        // Screens show add_mp, but the fight reads only the effects.
         if (orb is { add_mp: > 0 })
             effects.Add(new()
             {

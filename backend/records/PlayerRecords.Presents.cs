@@ -13,7 +13,7 @@ public sealed partial class PlayerRecords
     {
         var all = player.Presents.FindAll(present => present.Received == (tab == Received) && (tab is 1 or Received || Tab(present) == tab));
         all.Reverse();
-        // By when they were received, not by when they were sent.
+        // Sorted by the time when they were received, not when they were sent.
         if (tab == Received) all = [.. all.OrderByDescending(present => present.Taken)];
         page = Math.Clamp(page, 1, Math.Max(1, (all.Count + PresentsOfPage - 1) / PresentsOfPage));
         var first = (page - 1) * PresentsOfPage;

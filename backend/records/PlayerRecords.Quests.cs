@@ -34,7 +34,7 @@ public sealed partial class PlayerRecords
         return Book.IsOpen(door) ? (1, "本日　" + found) : (2, found);
     }
 
-    /// <summary>Returns the entry that leads to all quests of a kind. Doors and forests can always be entered, and say there what opens them.</summary>
+    /// <summary>Returns the entry that leads to all quests of a kind. The lists of doors and forests can always be opened.</summary>
     public UserQuestDto.QuestGroupInfo Describe(QuestPoster poster) => new()
     {
         quest_type_id = poster.quest_type_id,

@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 static class ShownReward
 {
-    /// <summary>どれかひとつ: an item that lists show and nobody ever owns.</summary>
+    /// <summary>どれかひとつ: an item that lists show in place of a random one. Players never receive it.</summary>
     const string OneOfThese = "100010";
 
     /// <summary>Returns a reward as lists show it: the thing of the given colour, or a placeholder if it is chosen at random.</summary>

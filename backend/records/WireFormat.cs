@@ -12,6 +12,6 @@ static class WireFormat
     /// <summary>Returns a time for people to read.</summary>
     public static string Date(DateTime time) => time.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
-    /// <summary>Returns a time as lists sort by it.</summary>
+    /// <summary>Returns a time as a number of seconds, by which lists can be sorted.</summary>
     public static int Number(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
 }

@@ -10,7 +10,7 @@ sealed class AccountChanges(Account player)
     readonly HashSet<object> things = [.. player.Styles, .. player.Equipment, .. player.Orbs, .. player.Formations, .. player.Presents];
     readonly (Fight?, int) fight = Last(player);
 
-    /// <summary>Continuing a fight after a defeat adds to its cost.</summary>
+    /// <summary>Returns the last fight and its cost. Continuing a fight after a defeat changes only the cost.</summary>
     static (Fight?, int) Last(Account player) => (player.Fight, player.Fight?.Paid.Values.Sum() ?? 0);
 
     bool IsNew(object thing) => !things.Contains(thing);
@@ -26,7 +26,7 @@ sealed class AccountChanges(Account player)
         return new() { Number = number, Device = device, Gains = Gains(master), Boxed = player.Presents.Exists(IsNew) };
     }
 
-    /// <summary>The rarest first, because there may be too many to name them all.</summary>
+    /// <summary>Returns what the player has gained, the rarest first, because there may be too many to show them all.</summary>
     List<RewardEntity.RewardInfo> Gains(Master master)
     {
         var gains = new Dictionary<Thing, int>();

@@ -50,7 +50,10 @@ sealed class ForestFight(ServerContext context, Account player)
         (run.Foes, run.Out) = ([], null);
     }
 
-    /// <summary>All Styles that fought have no HP left. Enemies of one kind share a record, which keeps their average HP.</summary>
+    /// <summary>
+    /// Ends a fight that the player gave up. All Styles that fought have no HP left, and the enemies keep their damage. Enemies of one kind share a
+    /// record, which keeps their average HP.
+    /// </summary>
     public void GiveUp(Fight fight, List<BattleRecords.BattleParamLog> foes)
     {
         if (player.Forest is not { } run) return;

@@ -5,7 +5,7 @@ public sealed class Outfitter(ServerContext context, Account player)
 {
     readonly PlayerRecords records = new(context, player);
 
-    /// <summary>Puts a piece into a slot, and takes it off whoever wears it; or empties the slot.</summary>
+    /// <summary>Puts a piece into a slot of a Style. If another Style wears the piece, it is taken from that Style. The piece "0" empties the slot.</summary>
     public void Put(OwnedStyle style, SlotType slot, string piece)
     {
         if (!Enum.IsDefined(slot)) throw new RefusedException("ここには、装備できません。");

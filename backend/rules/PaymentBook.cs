@@ -3,12 +3,12 @@ using Engine;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// What a player has paid for at a storefront. The storefront itself reports each payment to the server. What it was for is handed over once: to
-/// the call that asks for it, or else at the next visit to the home screen.
+/// Records what a player has paid at a storefront, and delivers what was paid for. The storefront itself reports each payment to the server. Each
+/// payment is delivered once: to the call that asks for it, or else to the present box when the home screen opens next.
 /// </summary>
 public sealed class PaymentBook(ServerContext context, Account player, PlatformType platform)
 {
-    /// <summary>Tells players who have paid that it comes as a present, if it can't be handed over now.</summary>
+    /// <summary>Added to a refusal if the player has already paid: what was paid for will be in the present box.</summary>
     public const string Comes = "\n\nお支払いのぶんは、\nプレゼントに届きます。";
 
     /// <summary>Returns the payment that a call names. It must have been made for this product.</summary>
@@ -32,7 +32,7 @@ public sealed class PaymentBook(ServerContext context, Account player, PlatformT
             else Compensate(payment);
     }
 
-    /// <summary>Gives gems for a payment if its product isn't sold any more, or had become more expensive than the player had read.</summary>
+    /// <summary>Gives gems for a payment if its product isn't sold any more, or had become more expensive before the player paid.</summary>
     void Compensate(Payment payment)
     {
         Log.Warn($"{payment.Id} was {payment.Price} for {payment.Sold}, which can't be had for that");

@@ -11,8 +11,8 @@ public sealed class PosterWall(ServerContext context, Account player)
     readonly QuestBook book = new(context, player);
 
     /// <summary>
-    /// Two posters stay on the home screen: those for the latest unread scene, or else the latest that are due. The small one never leads to the
-    /// same place as the large one. The others are shown at login, the newest first.
+    /// Two posters stay on the home screen, a large and a small one: those for the latest unread scene, or else the latest that are due. The small one
+    /// never leads to the same place as the large one. The others are shown at login, the newest first.
     /// </summary>
     public List<UserHomeDto.BannerInfo> Posters()
     {

@@ -14,10 +14,10 @@ public sealed class QuestBook(ServerContext context, Account player)
     /// <summary>Whether any group of this kind is open.</summary>
     public bool IsOpen(QuestType type) => Groups(type).Any(IsOpen);
 
-    /// <summary>Returns what opens quests of this kind, as players are told.</summary>
+    /// <summary>Returns the text that tells players what opens quests of this kind.</summary>
     public string OpenerOf(QuestType type) => Groups(type).FirstOrDefault()?.open_name ?? "";
 
-    /// <summary>Marks a door that was opened with a key on a day.</summary>
+    /// <summary>Returns the entry in <see cref="Counters.Paid"/> that marks a door that was opened with a key.</summary>
     public static string Key(string group) => "door " + group;
 
     /// <summary>Whether an event is open to this player, so that posters and news can mention it.</summary>

@@ -111,8 +111,8 @@ public sealed class Royale(ServerContext context, Account player)
     }
 
     /// <summary>
-    /// Changes to the season of the current date. If the last one is over, its place is rewarded, and the next one begins a rank lower, with the
-    /// fight to return. After a wrong clock is corrected, the player's earlier state is restored.
+    /// Changes to the season of the current date. If the last one is over, its place is rewarded, and the next one begins a rank lower, but the
+    /// player can fight for the lost rank at once. After a wrong clock is corrected, the player's earlier state is restored.
     /// </summary>
     void ChangeSeason()
     {

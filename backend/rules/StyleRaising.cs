@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Raises Styles, and checks the cost. The lists that players plan with contain the same figures.</summary>
+/// <summary>Raises Styles, and checks the cost. <see cref="PlayerRecords.Levels"/> shows players the same figures in advance.</summary>
 public sealed class StyleRaising(ServerContext context, Account player)
 {
     readonly Master master = context.Master;
@@ -56,7 +56,7 @@ public sealed class StyleRaising(ServerContext context, Account player)
         player.Pay(master, CommonConstants.ITEM_GOLD_ID, (int)gold);
     }
 
-    /// <summary>Returns the pattern of the Style's own colour, then the white one.</summary>
+    /// <summary>Returns the ids of the items that awaken a Style: the pattern of its own colour, then the white one.</summary>
     public List<string> Patterns(OwnedStyle style) =>
     [
         .. from item in master.Items
@@ -94,7 +94,8 @@ public sealed class StyleRaising(ServerContext context, Account player)
     }
 
     /// <summary>
-    /// Returns the Style with one more star, at the highest level that it can have with all awakenings but one, or with all if it is fully grown.
+    /// Returns the Style with one more star, at the highest level that it can have with all awakenings but one, or with all if
+    /// <paramref name="grown"/> is true.
     /// </summary>
     public OwnedStyle Retailored(OwnedStyle style, bool grown = false)
     {

@@ -8,7 +8,7 @@ public static class ContentsEntity
         public int file_type_id;
         public string release_id;
 
-        /// <summary>The readable name, for logs only.</summary>
+        /// <summary>The readable name, for logs and error messages.</summary>
         public string org_name;
         public string file_name;
 

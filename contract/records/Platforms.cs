@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// Every request contains these numbers, so they must not change.
+// Every request contains the numbers of its platform, player type and device type, so these must not change.
 
 public enum EnvType
 {

@@ -52,7 +52,7 @@ public static class UserQuestDto
         public string boss_flag;
         public string exchange_flag;
 
-        /// <summary>The event's medals. If the event trains a character, its list contains only the items that help him.</summary>
+        /// <summary>The id of the event's medals. <see cref="event_item_list"/> leaves them out if the event trains a character.</summary>
         public string exchange_item_id;
         public string mission_flag;
         public string gacha_group_id;

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A name for several things, so that rewards can refer to all of them at once.</summary>
+/// <summary>A name for several things, for use in rewards.</summary>
 public class Bundle
 {
     public required string name;

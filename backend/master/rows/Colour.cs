@@ -8,7 +8,7 @@ public class Colour
     [RegularExpression("[1-3]")] public required string style_type_id;
     public required int on_red, on_blue, on_green;
 
-    /// <summary>Red beats green, green blue, blue red.</summary>
+    /// <summary>Whether red beats green, green beats blue, and blue beats red.</summary>
     public bool GoesRound => style_type_id switch
     {
         "1" => this is { on_green: > 0, on_blue: < 0 },

@@ -7,7 +7,7 @@ public class EventBoss
     [Of(typeof(QuestEvent))] public required string quest_group_id;
     public required string monster_name;
 
-    /// <summary>Its own mask. Each one among the three adds the rate; a boss without a mask always has the rate.</summary>
+    /// <summary>The mask that calls this boss. Each one among the three adds the rate to the chance. Without a mask, the chance is always the rate.</summary>
     [Of(typeof(Item))] public string mask = "";
     public required int rate;
     public required int lv;

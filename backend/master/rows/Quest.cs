@@ -47,10 +47,10 @@ public class Quest
 
     public bool IsFight => waves.Count > 0;
 
-    /// <summary>The boss of an event. If items call the bosses, they share this quest.</summary>
+    /// <summary>Whether this is the fight against a boss of an event. Bosses that are called with masks share one quest.</summary>
     public bool IsBoss => event_group_id == (int)EventUse.BOSS;
 
-    /// <summary>The boss that masks have called to this quest.</summary>
+    /// <summary>The boss that was called with masks, or null.</summary>
     public EventBoss? Called { get; private set; }
 
     /// <summary>Returns a copy of the quest with the boss that was called.</summary>

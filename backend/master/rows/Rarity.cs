@@ -23,8 +23,8 @@ public class Rarity
     public required int stubs;
 
     /// <summary>
-    /// A piece of equipment as material: its experience, the higher one for a piece of its own colour, and its cost. The last one is its price when
-    /// it is sold.
+    /// A piece of equipment as material: the experience that it gives to a piece of another colour and of its own colour, and the cost. The last field
+    /// is its price when it is sold.
     /// </summary>
     public required int eq_exp_default, eq_exp_add, eq_exp_gold, eq_sell_gold;
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>A general figure of the game, as it is written in its table. <see cref="Rules"/> has them ready for use.</summary>
+/// <summary>A row of rules.txt, with its value as text. <see cref="Rules"/> contains the converted values.</summary>
 public class Rule
 {
     public required string rule;

@@ -56,7 +56,7 @@ public sealed class Cheats(ServerContext context)
         lock (context)
         {
             var cast = context.Master.Rewards(styles).FindAll(thing => thing.reward_type_id == (int)RewardType.STYLE);
-            if (cast.Count == 0 || level < 1) throw new ArgumentException("somebody has to be on stage, on level 1 at least");
+            if (cast.Count == 0 || level < 1) throw new ArgumentException("there must be at least one Style, and the level must be at least 1");
             foreach (var saved in Players)
             {
                 var player = saved.Account;

@@ -45,7 +45,7 @@ public sealed class Request(Dictionary<string, string> values)
         try
         {
             var read = Json.Read<T>(Text(key, longest)) ?? throw Wrong($"{key} is empty");
-            return read is IList list && list.Contains(null) ? throw Wrong($"{key} names nothing") : read;
+            return read is IList list && list.Contains(null) ? throw Wrong($"{key} contains null") : read;
         }
         catch (JsonException e)
         {

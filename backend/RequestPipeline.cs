@@ -50,7 +50,7 @@ sealed class RequestPipeline
             if (faults.TakeFailure(name) is { } code) throw new RefusedException("通信に問題が起きました。", code);
             if (!calls.TryGetValue(name, out var call)) throw new RefusedException("この操作は、まだ使えません。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = $"no call {name}" };
             var number = http.Request.Headers[ApiConstants.CALL_NUMBER].ToString();
-            answer = number.Length <= LongestNumber ? CarryOut(call, request, number) : throw Unreadable("such a number has no call");
+            answer = number.Length <= LongestNumber ? CarryOut(call, request, number) : throw Unreadable("the call number is too long");
         }
         catch (Exception fault) when (fault is OperationCanceledException || http.RequestAborted.IsCancellationRequested)
         {
@@ -108,7 +108,7 @@ sealed class RequestPipeline
             context.ReloadTables();
             var saved = call.Caller(request);
             if (saved.AnswerTo(number) is { } earlier) return earlier.Text(context.Secrets);
-            if (context.SpentNumbers.Contains(number)) throw new RefusedException("この操作は、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND) { Reason = "it comes too late" };
+            if (context.SpentNumbers.Contains(number)) throw new RefusedException("この操作は、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND) { Reason = "this call was already carried out or given up" };
             try
             {
                 saved.Account.LookAtClock(context);
@@ -141,7 +141,7 @@ sealed class RequestPipeline
 
     static async Task<string> Body(HttpRequest request)
     {
-        if (!request.HasFormContentType || request.ContentLength is null or > LongestRequest) throw Unreadable("no form of a fair size");
+        if (!request.HasFormContentType || request.ContentLength is null or > LongestRequest) throw Unreadable("no form, or too large");
         try
         {
             var form = await request.ReadFormAsync();

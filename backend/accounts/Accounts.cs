@@ -47,7 +47,7 @@ public sealed class Accounts
         if (own == null && saved == null || copy == null && !isWhole) throw new IOException($"{file} can't be read.");
         if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, own == null || saved == null ? File.Move : File.Copy), saved));
         if (saved == null) return;
-        if (saved.Lost.Count > 0) Log.Error($"of the account {file} these can't be read: {string.Join(", ", saved.Lost)}");
+        if (saved.Lost.Count > 0) Log.Error($"these fields of the account {file} can't be read: {string.Join(", ", saved.Lost)}");
         if (!isWhole) saved.Renew();
         else if (!own.AsSpan().SequenceEqual(copy)) AtomicFile.KeepCopy(file);
         accounts.Add(saved.Account.UserId, saved);

@@ -62,12 +62,12 @@ public sealed class KeptAnswer
             var answer = repair.Read<KeptAnswer>(head);
             answer.Written = text.ToArray();
             // An answer without a number would match every call without one.
-            if (answer.Number == "" || answer.Device == "") Log.Warn("a kept answer doesn't say to what");
+            if (answer.Number == "" || answer.Device == "") Log.Warn("a saved answer names no call or no device");
             else if (answer.Closed ? Base64.IsValid(text) : IsRecord(Json.Read<ApiRecords.ResultInfo>(text)?.data ?? "")) return answer;
         }
         catch (JsonException fault)
         {
-            Log.Warn($"a kept answer: {fault.Message}");
+            Log.Warn($"a saved answer can't be read: {fault.Message}");
         }
         repair.Lost.Add("an answer");
         return null;

@@ -16,7 +16,7 @@ sealed class UserDevice : Call
         var (installation, device) = (request.Text(ApiConstants.UIID, 128), request.Text(ApiConstants.UDID));
         // All players without an id would share one account.
         if (device is "" || device == nothing || installation is "" or CommonConstants.DMM_ACCOUNT or CommonConstants.NIJI_ACCOUNT)
-            throw new RefusedException("この端末を見分けられませんでした。\nゲームを起動しなおしてください。") { Reason = "it has no number" };
+            throw new RefusedException("この端末を見分けられませんでした。\nゲームを起動しなおしてください。") { Reason = "the device or the player has no id" };
         var saved = Find(installation, device);
         TellOfDamage(saved);
         return saved ?? Context.Accounts.Open(new() { UserId = Context.Accounts.NewId() });

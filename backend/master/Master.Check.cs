@@ -15,12 +15,12 @@ public sealed partial class Master
             style => style.style_id.StartsWith(style.chara_id) && style.style_id[^2] - '0' == style.style_type_id);
         Among(Styles, nameof(Style.skill_ids), "are not two skills and an ability",
             style => SkillKinds(style) is [SkillType.SKILL, SkillType.SKILL, SkillType.ABILITY]);
-        Among(Effects, nameof(EffectWords.effect), "is an ailment: all that there is of it, words too, stands in contract/Ailment.cs",
+        Among(Effects, nameof(EffectWords.effect), "is an ailment: its texts are in contract/Ailment.cs",
             words => words.effect is < EffectType.BadStatusMin or > EffectType.BadStatusMax);
         CheckWords(Skills, nameof(Skill.skill_effect_list), skill => skill.skill_effect_list.Select(effect => effect.effect_type_id));
         Among(Formations, nameof(Formation.pos_no), "are not five cells from 1 to 9",
             formation => formation.pos_no.Distinct().Count() == 5 && formation.pos_no.All(cell => cell is >= 1 and <= 9));
-        Among(Formations, nameof(Formation.effects), "helps a cell where nobody stands",
+        Among(Formations, nameof(Formation.effects), "has an effect on a cell that isn't in pos_no",
             formation => formation.effects.SelectMany(effect => effect.pos_no).All(formation.pos_no.Contains));
         CheckWords(Orbs, nameof(Orb.skill_effect_list), orb => orb.skill_effect_list.Select(effect => effect.effect_type_id));
         CheckWords(Formations, nameof(Formation.effects), formation => formation.effects.Select(effect => effect.effect_type_id));
@@ -45,16 +45,16 @@ public sealed partial class Master
         Among(GachaGroups, nameof(GachaGroup.half_price), "what is paid in ポイント has no half price",
             group => !group.half_price || !GachaButtons.Any(button =>
                 button.gacha_group_id == group.gacha_group_id && button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID));
-        Among(PanelCells, nameof(PanelCell.panel_id), "its card has not the cells 1 to 9",
+        Among(PanelCells, nameof(PanelCell.panel_id), "its card doesn't have exactly the cells 1 to 9",
             cell => Card(cell.panel_mission_id).Order().SequenceEqual(Enumerable.Range(1, 9)));
 
         Among(Players, nameof(Player.style_ids), "nobody can stand in a party twice",
             player => player.style_ids.DistinctBy(id => Styles[id].chara_id).Count() == player.style_ids.Count);
         Among(Players, nameof(Player.battle_rank), "is no rank", player => BattleRanks.Find($"{player.battle_rank}") != null);
-        Among(Banners, nameof(Banner.load_url), "leads nowhere", banner => Leads(banner.link_type_id, banner.load_url));
-        Among(News, nameof(Backend.News.link_url), "leads nowhere",
+        Among(Banners, nameof(Banner.load_url), "there is no such draw or event", banner => Leads(banner.link_type_id, banner.load_url));
+        Among(News, nameof(Backend.News.link_url), "there is no such draw or event",
             news => Leads(news.link_id, news.link_url));
-        Among(News, nameof(Backend.News.detail_text), "leads to no event whose ranking has halves",
+        Among(News, nameof(Backend.News.detail_text), "names the halves of a ranking, but link_url is no event with such a ranking",
             news => !news.TellsOfHalves || Events.Find(news.link_url) is { HasHalves: true });
         Among(News, nameof(Backend.News.detail_text), "nobody has this ID",
             news => Regex.Matches(news.detail_text, @"ID (\d+)").All(id => Players.Any(player => MasterRecords.UserCode(player) == id.Groups[1].Value)));
@@ -93,7 +93,7 @@ public sealed partial class Master
     void CheckWords<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
     {
         foreach (var row in table.Where(row => !effects(row).All(Words.Has)))
-            mistakes.Add(table.PlaceOf(row), field, "has an effect without words: they stand in effects.txt, those of ailments in contract/Ailment.cs");
+            mistakes.Add(table.PlaceOf(row), field, "has an effect without a description: these are in effects.txt, those of ailments in contract/Ailment.cs");
     }
 
     const int Summoning = 11, Event = 25;

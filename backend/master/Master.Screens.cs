@@ -5,9 +5,9 @@ public sealed partial class Master
 {
     void CheckScreens()
     {
-        Among(Characters, nameof(Chara.chara_id), "the troupe are those whom artist/figures/cast/ draws: CommonConstants.CHARA_COUNT",
+        Among(Characters, nameof(Chara.chara_id), "the characters are drawn in artist/figures/cast/, and CommonConstants.CHARA_COUNT is their number",
             chara => Enumerable.Range(1, CommonConstants.CHARA_COUNT).Any(number => $"{number:X2}" == chara.chara_id));
-        Among(Items, nameof(Item.item_id), "the shelf has a place for each of CommonConstants.GIFT_IDS, and for no other present",
+        Among(Items, nameof(Item.item_id), "the screen of presents only shows those in CommonConstants.GIFT_IDS",
             item => item.item_type_id != (int)ItemType.GIFT || CommonConstants.GIFT_IDS.Contains(item.item_id));
         Among(Products, nameof(Product.pass_days), "the home screen tells of a pass for 15 days and one for 30: game/net/api/UserShopBuyApi.cs",
             product => product.pass_days == product.shop_id switch
@@ -28,8 +28,8 @@ public sealed partial class Master
             mistakes.Add(QuestGroups.PlaceOf(group), nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml");
         foreach (var story in new[] { CommonConstants.OPENING_STORY_ID, CommonConstants.ENDING_STORY_ID })
             if (Quests.All(quest => quest.story_id != story))
-                mistakes.Add("quests.txt", $"the first evening reads the story {story}: contract/CommonConstants.cs");
+                mistakes.Add("quests.txt", $"the tutorial needs the story {story}: contract/CommonConstants.cs");
         if (Quests.Find(CommonConstants.FIRST_FIGHT_ID) is not { IsFight: true })
-            mistakes.Add("quests.txt", $"the first evening has the fight {CommonConstants.FIRST_FIGHT_ID}: contract/CommonConstants.cs");
+            mistakes.Add("quests.txt", $"the tutorial needs the fight {CommonConstants.FIRST_FIGHT_ID}: contract/CommonConstants.cs");
     }
 }

@@ -35,7 +35,7 @@ public sealed class PaymentBook(ServerContext context, Account player, PlatformT
     /// <summary>Gives gems for a payment if its product isn't sold any more, or had become more expensive before the player paid.</summary>
     void Compensate(Payment payment)
     {
-        Log.Warn($"{payment.Id} was {payment.Price} for {payment.Sold}, which can't be had for that");
+        Log.Warn($"the payment {payment.Id} of {payment.Price} doesn't pay for {payment.Sold}: the player gets gems instead");
         payment.Delivered = true;
         player.Send(context.Master.ItemOf(CommonConstants.ITEM_CHARGE_MONEY_ID).Times(payment.Price), "お支払いのぶん", context.Now);
     }

@@ -24,7 +24,7 @@ sealed class CodePart
 
     CodePart(MemberInfo? member, bool mirrored) => (this.member, this.mirrored) = (member, mirrored);
 
-    /// <summary>The <see cref="Fingerprint"/> that last reached this part, and the number that it gave to it.</summary>
+    /// <summary>The number of the last <see cref="Fingerprint"/> that reached this part, and the part's own number in it.</summary>
     public int Walk, Number;
 
     public byte[] Own

@@ -25,7 +25,7 @@ sealed class Fingerprint
     /// <summary>Throws if the drawing has captured something that can't be compared, like a picture or an open file.</summary>
     public static string Of(Delegate draw)
     {
-        // All fingerprints share the code parts and number them on the way.
+        // All fingerprints use the same CodePart objects, and each stores its own numbers in them.
         lock (alone)
         {
             var print = new Fingerprint();

@@ -9,7 +9,7 @@ public static class Sources
         .Concat(In(GameFolder.Tables, "data")).ToDictionary(), StringComparer.Ordinal);
     static readonly ConcurrentDictionary<string, string> texts = new(), meant = new();
 
-    /// <summary>Returns a text file by its path below artist/, or one of the game's tables: "data/quests.txt".</summary>
+    /// <summary>Returns the content of a text file by its path below artist/, or of one of the game's tables: "data/quests.txt".</summary>
     public static string Text(string path) => texts.GetOrAdd(path, path => File.ReadAllText(files[path]));
 
     /// <summary>Returns the path of a text by its file name, in the folder or any subfolder.</summary>
@@ -35,7 +35,7 @@ public static class Sources
         }
     }
 
-    /// <summary>Fills in the game's rules that the text names: "{vote_count}".</summary>
+    /// <summary>Replaces names of the game's rules, such as "{vote_count}", with their values.</summary>
     public static string WithRules(string text) =>
         Placeholders.Fill(text, Rows("data/rules.txt").ToDictionary(row => row["rule"], row => row["value"]).GetValueOrDefault);
 

@@ -101,7 +101,7 @@ static partial class FigureClips
         return slow;
     }
 
-    // A full watering can or an open book hardly turns with the arm. The clips were written for a rod at an angle of -14.
+    // A full watering can or an open book hardly turns with the arm.
     static List<RigKey> Calmed(List<RigKey> keys, Doll doll)
     {
         var rest = doll.Pose.FarThing;

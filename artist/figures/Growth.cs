@@ -64,7 +64,7 @@ static class Growth
         for (var clip = 1; clip <= 2; clip++)
         {
             rig.Clip($"[statusup_{clip} 1.2]");
-            // The second figure comes in from the side, the first one is lifted by the light.
+            // The first character rises, all later ones come in from the side.
             if (clip == 1) rig.Clip($"figure.y 0:80 .3:0o 1.2:0");
             rig.Clip($"figure.x 0:{(clip == 1 ? -430f : -1400f)} .34:-430o 1.2:-430");
             rig.Clip($"figure.sx 0:{(clip == 1 ? 0f : 1f)} .26:1o 1.2:1");

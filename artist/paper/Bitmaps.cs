@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Draws pictures on bitmaps, scales them down, and writes them as PNG.</summary>
 public static class Bitmaps
 {
-    /// <summary>Draws on a transparent picture of the given size in pixels, multiplied by <paramref name="scale"/>.</summary>
+    /// <summary>Draws on a transparent picture of the given size in pixels. <paramref name="scale"/> enlarges only what is drawn.</summary>
     public static SKBitmap Draw(int width, int height, Action<Paper> draw, float scale = 1, uint seed = 1, bool shadowOnPaper = false)
     {
         var bitmap = Clear(width, height);
@@ -83,7 +83,7 @@ public static class Bitmaps
     }
 
     /// <summary>
-    /// Encodes an opaque picture in a fifth of the size of a PNG. The content's file names end in .png all the same; readers check the first bytes.
+    /// Encodes an opaque picture as JPEG, which takes a fifth of the space of a PNG. The file names still end in .png; readers check the first bytes.
     /// </summary>
     public static byte[] Opaque(this SKBitmap bitmap)
     {

@@ -28,7 +28,9 @@ static class Laying
         paper.Canvas.Restore();
     }
 
-    /// <summary>Draws a shadow at a given distance. On floors and water it falls upwards, on what stands behind them.</summary>
+    /// <summary>
+    /// Draws the shadow of a shape, moved down by a distance. For floors and water the distance is negative: their shadow falls on what is behind them.
+    /// </summary>
     public static void Drop(this Paper paper, SKPath shape, float down, float soft, float opacity)
     {
         using var paint = new SKPaint

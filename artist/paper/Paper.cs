@@ -106,7 +106,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         }
     }
 
-    /// <summary>Draws pleated paper round a point: wedges in two alternating tones, every second fold a little longer. Angles: 0 right, 90 down.</summary>
+    /// <summary>Draws pleated paper round a point: wedges in two alternating tones with a zigzag edge. Angles: 0 right, 90 down.</summary>
     public void Pleats(float x, float y, float inner, float outer, float from, float to, int folds, SKColor one, SKColor two,
         float height = .7f, float longer = .06f)
     {

@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist.Stories;
 // The figures and places on the stage, and their movements.
 public sealed partial class StoryText
 {
-    /// <summary>A figure is 950 high. Its feet are hidden below the stage's front board.</summary>
+    /// <summary>A figure is 950 high. Its feet are hidden behind the stage's front board.</summary>
     const int Floor = -665, Side = 578;
 
     /// <summary>The middle of an animal's picture when its feet are behind the board.</summary>
@@ -14,7 +14,7 @@ public sealed partial class StoryText
     const float FigureSize = 1.105f, FadeSeconds = .3f;
     const string FigureWord = "figure ", Shade = "#a8a4acff", Backdrop = "background", Curtain = "curtain";
 
-    /// <summary>Drawn over everything that is on the stage at that time.</summary>
+    /// <summary>The depth of things that are drawn over everything on the stage at that time.</summary>
     const int OnTop = 1000;
 
     /// <summary>

@@ -23,7 +23,10 @@ static class StoryWork
         }
     }
 
-    /// <summary>Reads the text at once, which is fast. So the voices are made again only if spoken words change, not after every change of the scene.</summary>
+    /// <summary>
+    /// Reads the text when the works are listed, which is fast. The work for the voices then captures only the spoken lines, so other changes of the scene
+    /// don't generate the voices again.
+    /// </summary>
     static Work[] Scene(string id, string file, string text)
     {
         var (name, voices) = ("stories/" + id, $"stories/{id} voices");
@@ -41,7 +44,7 @@ static class StoryWork
         }
     }
 
-    /// <summary>Returns the works of a scene that was made in the game's editor.</summary>
+    /// <summary>Returns the work of a scene that was made in the game's editor.</summary>
     internal static Work Ready(string id, string file, byte[] script)
     {
         MirelQuorin.Stories.ScriptFile.Read(script, out var fault);

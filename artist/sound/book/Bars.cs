@@ -2,7 +2,7 @@ using System.Text;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Prints a score as it sounds, bar by bar. Half of a written score consists of signs, so the notes can't be read from it directly.</summary>
+/// <summary>Prints a score as it sounds, bar by bar. In a written score many notes are relative to the chord, so their pitch isn't visible.</summary>
 static class Bars
 {
     const int Across = 4;
@@ -36,7 +36,7 @@ static class Bars
     static string[] ByBar(Section section, Func<int, IEnumerable<string>> what) =>
         [.. Enumerable.Range(0, section.Bars).Select(bar => string.Join(" ", what(bar)))];
 
-    // Written as in a score, with the length after each note: "E4:3 z:1 G4+B4:4".
+    // Each note with its length in units, "z" for a rest: "E4:3 z:1 G4+B4:4".
     static IEnumerable<string> Steps(Player player, double at, IEnumerable<IGrouping<double,
         (double At, double Length, int Key, int Velocity, bool Accent, int Order)>> steps)
     {

@@ -54,7 +54,7 @@ static class Measures
                 if (together <= 1 || Math.Abs(tones[i].Key - tones[j].Key) % 12 is not (1 or 11)) continue;
                 var chord = performance.ChordAt(tones[j].At);
 
-                // The note is in the chord, or a short step on the way to the next one.
+                // The note is in the chord, or it is short and the next note is a step away.
                 bool IsMeant((Player Player, double At, double Length, int Key) tone) => chord.All.Contains(tone.Key % 12) || tone.Length <= score.Beat
                     && tones.Exists(next => next.Player == tone.Player
                         && Math.Abs(next.At - tone.At - tone.Length) < 1e-6 && Math.Abs(next.Key - tone.Key) is 1 or 2);

@@ -2,7 +2,7 @@ namespace MirelQuorin.Artist;
 
 static partial class Effects
 {
-    // Variants, since ten of them can open one after another.
+    // The tunes of cue 124, one for each variant, since up to ten cards open one after another.
     static readonly string[] glitter = ["B6 .13 .5, A6 .2 .4, E7 .27 1", "G6 .13 .5, A6 .2 .4, D7 .27 1", "E7 .13 .5, D7 .2 .4, B6 .27 1"];
 
     static Effect[] summoning =>
@@ -15,7 +15,7 @@ static partial class Effects
             .Thump(.58f, 128, 66, .1f, 0).Play(SoftStrings, -3, "E4 .1 1.6 50, G4 .4 1.4 60, B4 .7 1.3 72, E5 .9 1.2 84")
             .Play(Harp, -6, "E4 .86 1, G4 .92 1, B4 .98 1, E5 1.04 1.3", .2f)
             .Noise(.3f, .9f, 500, 4200, -13, 0, .8f, .88f).Finish(-19, -9)),
-        // When a single one opens after .4 s, it cuts off the rest of this sound.
+        // If only one card was drawn, it opens after .4 s, and its sound cuts this one off.
         new(123, "patterns flutter in", _ => new Layers("patterns", 1.8f)
             .Rustle(0, .22f, 1200, 3000, 0, -.6f).Rustle(.06f, .22f, 1300, 3100, -1, -.3f).Rustle(.12f, .22f, 1250, 3200, -1)
             .Rustle(.18f, .22f, 1350, 3300, -1, .3f).Rustle(.24f, .22f, 1300, 3400, -2, .6f)

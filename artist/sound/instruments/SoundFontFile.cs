@@ -8,8 +8,8 @@ using NVorbis;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Reads the recordings of the instruments. The file (.sf3) contains them as Vorbis, which the synthesiser can't read, so each instrument is converted into a
-/// small uncompressed file (.sf2) of its own when it is first played.
+/// Reads the recordings of the instruments. The file (.sf3) contains them as Vorbis, which the synthesiser can't read, so each instrument is converted in
+/// memory into a small uncompressed file (.sf2) when it is first played.
 /// </summary>
 static class SoundFontFile
 {

@@ -49,7 +49,7 @@ public sealed class Filter
         return new(a, 0, -a, 1 + a, -2 * c, 1 - a);
     }
 
-    /// <summary>Takes over the settings of another filter while it runs, so that it can glide without a click.</summary>
+    /// <summary>Takes over the coefficients of another filter but keeps its own state, so that its frequency can glide without clicks.</summary>
     public void Become(Filter other) => (b0, b1, b2, a1, a2) = (other.b0, other.b1, other.b2, other.a1, other.a2);
 
     /// <summary>Returns a high shelf, which raises or lowers everything above a frequency.</summary>

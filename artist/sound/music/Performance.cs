@@ -10,7 +10,7 @@ public sealed class Performance
     /// <summary>The loop starts this many seconds after its section, so that the same notes are fading out at both of its ends.</summary>
     public const double Overlap = 4;
 
-    // Whole blocks of the synthesiser (64 samples) and of the encoder (1024), so that all repetitions of a loop are identical.
+    // A loop consists of whole blocks of the synthesiser (64 samples) and of the encoder (1024), so that all its repetitions are identical.
     const int Block = 1024;
     const double Drift = .8, Jolt = .6;
 

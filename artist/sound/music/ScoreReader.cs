@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Reads a score. Mistakes are rejected with their position; half of them are bars whose lengths don't add up.</summary>
+/// <summary>Reads a score. The exception for a mistake names its section and line.</summary>
 public static partial class ScoreReader
 {
     static readonly string[] dynamics = ["ppp", "pp", "p", "mp", "mf", "f", "ff"];

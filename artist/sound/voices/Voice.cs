@@ -12,7 +12,7 @@ static class Voice
     // Loudness at the loudest moment in LUFS: above all music that is played with it.
     const float Heard = -16;
 
-    // In half steps: no two sentences of a speaker start alike, and no question becomes too shrill.
+    // In half steps: the random difference between phrases, and the highest pitch, so that questions don't become shrill.
     const float Shift = 1.2f, Highest = 7.5f;
 
     // The first three resonances of a man's mouth. In a smaller mouth they are all higher.

@@ -90,7 +90,7 @@ sealed class Fingerprint
             return;
         }
         if (!type.IsValueType && !CodePart.IsOurs(type.Module))
-            throw new NotSupportedException($"A work can't bring a {type} along: make it a list, or open it while drawing.");
+            throw new NotSupportedException($"A work can't capture a {type}: capture a list instead, or create it while drawing.");
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
             foreach (var field in level.GetFields(CodePart.Declared & ~BindingFlags.Static))
             {

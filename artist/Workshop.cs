@@ -37,7 +37,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
         Share(due.Where(work => work.First));
         Share(due.Where(work => !work.First));
         if (Directory.Exists(tempFolders)) Directory.Delete(tempFolders, true);
-        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) told($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");
+        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) told($"{seconds,6:0.0} s  {work.Name} (estimated {work.Seconds:0.#})");
         RemoveLeftOver();
         foreach (var failure in failures) Console.Error.WriteLine(failure);
         return failures.IsEmpty;

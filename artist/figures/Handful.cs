@@ -20,7 +20,7 @@ static class Handful
         "tissues" => Tissues,
         "book" => Book,
         "rose" => Rose,
-        _ => throw new InvalidDataException($"cut-ins.txt: nobody knows what a {name} looks like"),
+        _ => throw new InvalidDataException($"cut-ins.txt: Handful.cs has no thing \"{name}\""),
     };
 
     static void Cup(Paper paper)

@@ -15,7 +15,7 @@ sealed class AnotherPlayer : IDisposable
     /// <summary>A test may also change the build.</summary>
     readonly (EnvType Environment, PlatformType Platform) build = (EnvironmentManager.Environment, EnvironmentManager.PlatformId);
 
-    /// <summary>The player's data and choices: before this player, and before any player.</summary>
+    /// <summary>The data and choices of the player before this one. <see cref="nothing"/> has the values from before any player.</summary>
     readonly List<(FieldInfo Field, object? Value)> known = Known();
     static List<(FieldInfo Field, object? Value)> nothing = [];
 

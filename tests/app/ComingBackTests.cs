@@ -209,7 +209,7 @@ public class ComingBackTests
     public void What_one_sees_on_coming_back_is_so() => Play(
     [
         .. pairs.Select(pair => $"visit {pair.Screen}\n{pair.Deed}\nreturn {pair.Further}"),
-        // Without this the list would be empty in both cases.
+        // The last comparison would also succeed if the list were empty on both screens.
         "wait \"+30\"",
     ]);
 

@@ -9,7 +9,7 @@ public sealed class FigureTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    /// <summary>Runs a test before anything was downloaded.</summary>
+    /// <summary>Runs a test with an empty download folder.</summary>
     void Play(Action<SceneObject> test) => GameScreens.Play(stage =>
     {
         var before = AppAssetsHelper.downloadPath;

@@ -39,7 +39,7 @@ public class MusicTests
         Assert.False(music.Held);
     });
 
-    /// <summary>Also if the scene before played something else.</summary>
+    /// <summary>This holds even if the previous scene played something else.</summary>
     [Theory]
     [InlineData(Scenes.Start, SoundConstants.BGM_BASE)]
     [InlineData(Scenes.Home, SoundConstants.BGM_BASE)]

@@ -53,7 +53,7 @@ sealed partial class PanelWalk
                 });
     }
 
-    /// <param name="looks">False notes only where the player is led, or that they wait for ever: the same call is made on many screens.</param>
+    /// <param name="looks">False notes only which scene follows, and whether the loading screen stays, because the same call is made on many screens.</param>
     void Note(string name, Action act, bool looks = true)
     {
         if (tapped.Contains(name)) return;
@@ -79,7 +79,7 @@ sealed partial class PanelWalk
         if (looks && !ClickManager.IsOpen) told.Insert(0, "once");
         if (Doings.Sent is var now && now != sent)
         {
-            // A login also sends the name of the machine, so only the first value is compared.
+            // A login also sends the name of the machine, so only the first value is noted.
             told.Add($"call {sample.Read(string.Join(' ', now.Values.Take(now.ContainsKey("udid") ? 1 : now.Count)))}");
             Doings.LetGo();
         }

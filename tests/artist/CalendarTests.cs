@@ -27,7 +27,7 @@ public class CalendarTests
                     if (weeks.Key != OnceForNewPlayers)
                         Assert.Contains((present.Count == 1 ? present[0].Id : OneOfThese) + "_s",
                             rig.Slots.Single(slot => slot.Name == $"{(weeks.Count() > 1 ? "itemS" : "bonusitemS")}{day + 1}").Pics.Keys);
-                // The thousands have a comma.
+                // Pictures for the thousands are wider, since they include the comma.
                 if (weeks.Key != OnceForNewPlayers) Assert.True(Digit(1000) > Digit(100));
                 for (var day = 1; day <= weeks.Count() * 7; day++)
                     Assert.Single(rig.Clips["day" + day].Events, happening => happening.Name == "next");

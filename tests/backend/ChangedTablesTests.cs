@@ -75,10 +75,10 @@ public sealed class ChangedTablesTests : ServerFixture
     static string[] End(string quest, string left = "[]") =>
         ["quest_id", quest, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()), "param_list", left];
 
-    /// <summary>Without the win that opened the next quest.</summary>
+    /// <summary>How often the player has won the quest, without the win that was added to open the next one.</summary>
     int Wins => Player.Quests[Training].Clears - 1;
 
-    /// <summary>Includes those that are set aside while the tables don't have the item.</summary>
+    /// <summary>The player's はちみつ湯, including those that are set aside while the tables don't have the item.</summary>
     int Honeys => Player.Count(Honey) + Player.Unknown.Items.GetValueOrDefault(Honey);
 
     async Task<Account> Train()

@@ -2,7 +2,9 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Whatever comes with time comes once: turning the clock back and forth brings no more, and correcting a wrong clock loses nothing.</summary>
+/// <summary>
+/// What players get as time passes is given once: turning the clock back and forth brings no more, and correcting a wrong clock loses nothing.
+/// </summary>
 public sealed class ClockTests : ServerFixture
 {
     const string Stall = "300001", Quest = "10000102";
@@ -193,7 +195,7 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
-    /// <summary>The clock is ahead by so many days, look after look. What is reached afterwards counts as if the player had never looked.</summary>
+    /// <summary>The clock is ahead by so many days at each visit. What is reached afterwards counts as if the player had never looked.</summary>
     [Theory]
     [InlineData(28)]
     [InlineData(56)]
@@ -220,7 +222,7 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
-    /// <summary>The clock is wrong by so many days, look after look. The player doesn't fight until it is right again and the season is over.</summary>
+    /// <summary>The clock is wrong by so many days at each visit. The player doesn't fight until it is right again and the season is over.</summary>
     [Theory]
     [InlineData(-28)]
     [InlineData(-28, 28, 0)]
@@ -248,7 +250,7 @@ public sealed class ClockTests : ServerFixture
     }
 
     /// <summary>
-    /// The clock is wrong by so many days, look after look, in each season after the player's fights. The player returns once it is right again, or only in the
+    /// The clock is wrong by so many days at each visit, in each season after the player's fights. The player returns once it is right again, or only in the
     /// next season.
     /// </summary>
     [Theory]

@@ -130,7 +130,7 @@ public sealed class LostAnswerTests : ServerFixture
         if (!hasCopy) System.IO.File.Delete(File + ".copy");
         Restart();
         Assert.Equal(hasCopy ? "0" : ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter(number, true)).error_code);
-        // Asking without a number uses up none, and a call without a number gets its own answer.
+        // A question without a number finds no answer, and calls without a number still work afterwards.
         Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter("", true)).error_code);
         Assert.Equal(ApiConstants.API_USER_HOME, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).api_name);
     }
@@ -192,7 +192,7 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
     }
 
-    /// <summary>One thing of each kind.</summary>
+    /// <summary>The present box holds one thing of each kind.</summary>
     [Fact]
     public async Task Whatever_was_in_the_box_is_told_of()
     {
@@ -227,7 +227,7 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal("1", told.present_flag);
     }
 
-    /// <summary>Both accounts know of it: the one that moved here, and the one that was played on this device before.</summary>
+    /// <summary>The account that moved here has the answer, but the game still asks as the one that was played on this device before.</summary>
     [Fact]
     public async Task A_move_whose_answer_is_lost_is_told_of_before_anybody_logs_in()
     {

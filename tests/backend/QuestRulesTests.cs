@@ -71,7 +71,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.StartsWith(reason, (await Client.Post("user_story", "story_id", story)).error_msg);
     }
 
-    /// <summary>The game shows it at the third heart.</summary>
+    /// <summary>The game offers the story at the third heart.</summary>
     [Fact]
     public async Task A_Style_tells_its_story_at_the_third_heart()
     {
@@ -87,7 +87,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal("0", (await Client.Post("user_story", "story_id", story)).error_code);
     }
 
-    /// <summary>The card of a quest shows the rewards that are given, including their colours. ハウロ's own story opens later.</summary>
+    /// <summary>The card of a quest shows the rewards that are given, including their colours. ハウロ's stages are open before his own story is.</summary>
     [Theory]
     [InlineData("01000010")]
     [InlineData("01000020")]

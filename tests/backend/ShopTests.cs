@@ -112,7 +112,7 @@ public sealed class ShopTests : ServerFixture
         Assert.Contains(await Presents(), present => present.reward_id == wish);
     }
 
-    /// <summary>Players must be able to read before they pay that a mirror weakens all but one.</summary>
+    /// <summary>Players must be able to read before they pay that さかさ手鏡 weakens all Styles but one.</summary>
     [Theory]
     [InlineData("くすくす笑いの宝珠", "消費MP-4")]
     [InlineData("もらい泣きの宝珠", "味方1人のHPを8%回復")]

@@ -85,7 +85,7 @@ public sealed class SummoningTests : ServerFixture
         var log = (await Client.Get<UserGachaDto.UserGachaLog>("user_gacha_log")).gacha_log_list;
         Assert.Equal(2, log.Count);
         Assert.Equal(drawn.gacha_loto_list.Select(lot => lot.reward_info.reward_name), log[0].gacha_loto_list.Select(lot => lot.reward_info.reward_name));
-        // The second of two taps, or the gems were spent elsewhere meanwhile.
+        // As for the second of two taps, or if the gems were spent on another device meanwhile.
         Assert.Contains("足りません", (await Client.Post("user_gacha_exec", "gacha_id", "100023", "gacha_count", "1")).error_msg);
     }
 

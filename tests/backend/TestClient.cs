@@ -10,7 +10,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     /// <summary>The beginning of all content files' addresses.</summary>
     public static readonly string Contents = WireSettings.Current.ContentAddress(EnvType.Local);
 
-    /// <summary>No test needs so many: a test that waits for a change that never comes fails here.</summary>
+    /// <summary>More calls than any test needs. A test that waits for a change that never comes fails here.</summary>
     const int MostCalls = 2_000;
 
     readonly HttpClient http = new();

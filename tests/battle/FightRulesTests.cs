@@ -152,7 +152,7 @@ public sealed class FightRulesTests
         }
     });
 
-    /// <summary>This blow can't be evaded, but in the dark half of them miss all the same.</summary>
+    /// <summary>In the dark, half of all attacks miss, even those that can't be evaded.</summary>
     [Fact]
     public void What_cannot_be_evaded_misses_only_in_the_dark() => Meet((us, them) =>
     {
@@ -221,7 +221,7 @@ public sealed class FightRulesTests
         Assert.Equal(0, us.Hp);
     });
 
-    /// <summary>What a fighter can still do: attack, use a skill, use that of the third place, use one that was called for.</summary>
+    /// <summary>What a fighter can still do: attack, use a skill, use the third skill, use a skill that was reserved.</summary>
     [Theory]
     [InlineData(EffectType.Poison, true, true, true, true)]
     [InlineData(EffectType.Paralysis, false, false, false, false)]
@@ -391,7 +391,7 @@ public sealed class FightRulesTests
     });
 
     /// <summary>
-    /// The skill reaches two of the troupe, or the only enemy. Each side has one pool, which grows once for each of them; charm only affects skills.
+    /// The skill reaches two of the troupe, or the only enemy. Each side has one pool, which grows once for each target; charm only affects skills.
     /// </summary>
     [Theory]
     [InlineData(true, TargetType.ALLY, 2, "20 0", "0 10")]
@@ -597,7 +597,7 @@ public sealed class FightRulesTests
         Assert.Equal(first, Fight(7));
     });
 
-    /// <summary>Any part of the server's record may be missing.</summary>
+    /// <summary>Any part of the server's record may be missing or wrong.</summary>
     [Fact]
     public void Senseless_fights_are_fought_or_refused() => OnStage(stage =>
     {

@@ -8,7 +8,7 @@ public sealed class FightSceneTests
 {
     const string Quest = "10000105";
 
-    /// <summary>Also on ways that have no red curtain, as the one to the first fight.</summary>
+    /// <summary>This also holds for changes of scene without the red curtain, like the one to the first fight.</summary>
     [Fact]
     public void The_curtain_rises_when_everybody_is_in_place() => Offscreen.Do(_ =>
     {
@@ -89,7 +89,7 @@ public sealed class FightSceneTests
         Assert.Single(troupe, member => Said(member).CueName == $"{SoundConstants.STYLE_LVUP}");
     });
 
-    /// <summary>Begins a fight with voices, which take their time, before any of them has spoken.</summary>
+    /// <summary>Begins a fight with the fighters' voices, and waits until nobody speaks.</summary>
     static List<BattleStyle> WithVoices(FightStage stage)
     {
         var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
@@ -305,7 +305,7 @@ public sealed class FightSceneTests
         }
     });
 
-    /// <summary>Whatever else begins takes longer than this.</summary>
+    /// <summary>The light mustn't come back for a moment only. Any other action between two skills takes longer than that.</summary>
     [Fact]
     public void Between_two_skills_the_stage_stays_dark() => Offscreen.Do(_ =>
     {
@@ -326,7 +326,7 @@ public sealed class FightSceneTests
         Assert.True(times > 2);
     });
 
-    /// <summary>The letters on the bill are those of the Style's own skill.</summary>
+    /// <summary>The playbill has a sound effect written on it, which belongs to the Style's own skill.</summary>
     [Fact]
     public void Another_skill_makes_no_sound_of_the_own_one() => Offscreen.Do(_ =>
     {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>When a fighter may do what, as players notice it: points, cooldowns, pauses, substitutes, and the effects that begin with a wave.</summary>
+/// <summary>When a fighter may do what, as players notice it: MP, cooldowns, pauses, substitutes, and the effects that begin with a wave.</summary>
 public sealed class FightTurnTests
 {
     const int Plenty = 1000, Unhurt = 1_000_000;
@@ -35,7 +35,7 @@ public sealed class FightTurnTests
     static List<SkillEntity.SkillEffectInfo> Harmless =>
         [new() { effect_type_id = (int)EffectType.AtkUp, range_type_id = (int)TargetRangeType.SELF }];
 
-    /// <summary>Restores all hit points and points, so that all fighters can go on.</summary>
+    /// <summary>Restores all HP and MP, so that all fighters can go on.</summary>
     static void KeepAll()
     {
         foreach (var who in View._battleMemberList) who.battleParamater.Hp = who.battleParamater.MaxHp = Unhurt;
@@ -76,7 +76,7 @@ public sealed class FightTurnTests
         Assert.Equal((false, -1), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
         Wait(2);
         Assert.Equal((true, 0), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
-        // It needs its full price; automatic choices need more than that.
+        // A skill needs its full price in MP; automatic choices need more than that.
         Fill(Hud._partyMpInfo, 39);
         Fill(Hud._enemyMpInfo, 30);
         Assert.Equal((false, -1), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));

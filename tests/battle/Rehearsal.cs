@@ -63,7 +63,7 @@ sealed class Rehearsal : IDisposable
         }, like: "opens");
     }
 
-    /// <param name="runs">True if time goes on: clock, points and cooldowns aren't noted then, only the result.</param>
+    /// <param name="runs">True if time goes on: clock, MP and cooldowns aren't noted then, only the result.</param>
     /// <param name="like">The earlier cue to compare with, if its name differs. Only the differences from the first cue of that name are noted.</param>
     public void Cue(string name, float seconds, Action? act = null, bool runs = false, string? like = null)
     {

@@ -164,7 +164,7 @@ public sealed class RehearsalTests
         stage.Cue("Another time.", 5, () => Tap("また今度"));
     }
 
-    /// <summary>With the player's settings from other fights.</summary>
+    /// <summary>A fight with other settings: slower, without sound, and without the playbills before great skills.</summary>
     static void WithOtherChoices(Rehearsal stage)
     {
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 1f);

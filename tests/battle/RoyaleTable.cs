@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>Fights each troupe behind the mirrors with the automatic selection, at the level that the troupe's rank is made for.</summary>
+/// <summary>Fights each opponent in ミレルロワイヤル with an automatically selected party, at the level that the opponent's rank is made for.</summary>
 sealed class RoyaleTable(FightStage stage, int times)
 {
     static readonly int[] levels = [14, 22, 30, 38, 46, 54, 61, 68, 75, 80];

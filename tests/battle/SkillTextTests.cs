@@ -172,7 +172,7 @@ public sealed partial class SkillTextTests
         return (first.What.StartsWith("HP") ? [.. side.OrderBy(who => who.Hp).Take(count)] : side, count);
     }
 
-    /// <summary>Whether an ability reacts to a blow, or to the last one, as its text says. Null if it is of another kind.</summary>
+    /// <summary>Whether an ability reacts to a blow, or to a deadly one, as its text says. Null for abilities that do something else.</summary>
     static bool? Answers(SkillEntity.SkillInfo skill, Promise promise, BattleStyle who)
     {
         // On a copy, since one of these abilities is used up.

@@ -22,8 +22,8 @@ sealed class Scrolling : Row
         Screens.Open(Path.Combine(Installation.Root, "tests", "bench"), typeof(Scrolling).Assembly);
         many = List(100_000);
         few = List(100);
-        // At this offset a float only has whole points, if the list relies on one. Both lists begin at the same part of the same row, so that equally many rows
-        // are visible.
+        // At this offset a float is only exact to half a point, which shows if the list relies on floats. Both lists begin at the same part of the same row, so
+        // that equally many rows are visible.
         many.Offset = (0, 49_020 * RowHeight);
         few.Offset = (0, 20 * RowHeight);
         MeasureOurs();

@@ -56,7 +56,7 @@ public sealed class FirstStartTests : IDisposable
         File.Move(stage, drawn);
         var (artist, away) = (Path.Combine(Programs, "MirelQuorin.Artist"), Path.Combine(Programs, "away"));
         using var enough = new ManualResetEventSlim();
-        // As the system does when memory runs out.
+        // Kills artists as the system does when memory runs out.
         void EndArtists()
         {
             while (!enough.Wait(50)) Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out .*{Path.GetFileName(house)}/");

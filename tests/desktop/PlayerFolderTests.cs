@@ -41,7 +41,7 @@ public sealed class PlayerFolderTests : IDisposable
         Assert.Equal(["kept", "letter~"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
     }
 
-    /// <summary>The id by which the server knows the player is in there, too.</summary>
+    /// <summary>The folder also contains the id by which the server recognises the player.</summary>
     [Fact]
     public void Nobody_else_looks_into_it()
     {
@@ -50,7 +50,7 @@ public sealed class PlayerFolderTests : IDisposable
         using (FolderLock.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
         var mine = Path.Combine(folder, "new", "player");
         using (FolderLock.Take(mine, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(mine));
-        // As /tmp has it.
+        // A folder that all users share, like /tmp, keeps its rights.
         File.SetUnixFileMode(folder, (UnixFileMode)0b1_111_111_111);
         using (FolderLock.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
     }

@@ -11,7 +11,7 @@ static class TableNames
 {
     static readonly Dictionary<string, string> rows = All(Master.Load()).GroupBy(row => row.Name).ToDictionary(same => same.Key, same => same.First().Row);
 
-    /// <summary>The longest names first, since one may be part of another. Within a sentence they are ordinary words.</summary>
+    /// <summary>The longest names first, since one may be part of another. Names within a sentence aren't matched: they may be ordinary words.</summary>
     static readonly Regex names = new(
         $@"(?<=\\n|\P{{L}}|^)({string.Join('|', rows.Keys.OrderByDescending(name => name.Length).Select(Wrapped))})(?![\p{{L}}。、])");
 

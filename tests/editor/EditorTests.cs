@@ -181,7 +181,6 @@ public class EditorTests
         Assert.Null(stage["bad.bin"]);
     });
 
-    /// <summary>The system reports typed characters in the middle of a frame.</summary>
     [Fact]
     public void A_choice_without_a_label_opens_with_empty_fields() => Play(stage =>
     {
@@ -192,6 +191,7 @@ public class EditorTests
             row.Find("_isAddOrSet")!.Get<Toggle>()!.On));
     });
 
+    /// <summary>The system reports typed characters in the middle of a frame.</summary>
     [Fact]
     public void What_is_typed_is_seen_in_the_same_frame() => Play(stage =>
     {

@@ -68,7 +68,7 @@ public class TemplateTests
         Assert.Contains("12,0,0,bgm_stop,1,0,-1", template.Rows);
     }
 
-    /// <summary>It may be a comment, so the table is still made.</summary>
+    /// <summary>An unknown word may be a comment, so the table is still made.</summary>
     [Fact]
     public void A_word_that_does_nothing_is_named_where_nobody_speaks()
     {

@@ -84,7 +84,7 @@ public class EqListTests
         Assert.Equal("33", EqSceneManager.TargetEqInfo?.user_eq_id);
     });
 
-    /// <summary>The twenty pieces that were used to strengthen it were above it.</summary>
+    /// <summary>The twenty pieces that were used up to strengthen it stood above it in the list, and are gone.</summary>
     [Fact]
     public void A_raised_piece_stays_in_sight() => Open(new string('1', 20) + new string('2', 40), (room, shelves) =>
     {

@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class PassTests
 {
-    /// <summary>Its poster can still be opened.</summary>
+    /// <summary>The pass can still be tapped to see its poster.</summary>
     [Theory]
     [InlineData("1", true)]
     [InlineData("0", false)]

@@ -38,7 +38,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     const string Lost = "wait データの取得に失敗しました 200\nwait 0.6\n";
     const string Home = "wait クエスト 60\nwait 1\n";
 
-    /// <summary>The answer to the next tap is lost.</summary>
+    /// <summary>Stands for the step that loses the answer to the next tap. Each test inserts its own.</summary>
     const string Lose = "lose\n";
 
     const string Draw = $"""
@@ -69,7 +69,10 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
 
         """;
 
-    /// <summary>A phone's store may deliver an earlier purchase again while the player buys nothing: that call must get its answer.</summary>
+    /// <summary>
+    /// The answer is lost only once the player is asked to pay: a phone's store may deliver an earlier purchase again before that, and that call must get its
+    /// answer.
+    /// </summary>
     const string Gems = $"""
         {Home}
         tap CommonView.OnBuyMoney

@@ -37,7 +37,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
         player.Play("-", $"{steps}tap OnStartButton\n{Home}");
     }
 
-    /// <summary>This includes the code that is open over the title.</summary>
+    /// <summary>The window with the code for moving the account is open over the title, and must close.</summary>
     [Fact]
     public void Whoever_plays_elsewhere_now_leaves_nothing_on_the_title() => player.Play("-", """
         wait ゲームスタート 60

@@ -39,7 +39,7 @@ public class MemberTests
         (ApiCommonDto.userPartyInfo, ApiCommonDto._partyId) = (null, "1");
     });
 
-    /// <summary>With one more tap a member of the other party would have been replaced.</summary>
+    /// <summary>Otherwise one more tap would replace a member of the other party.</summary>
     [Fact]
     public void A_choice_belongs_to_the_party_that_it_was_made_for()
     {
@@ -60,7 +60,7 @@ public class MemberTests
         });
     }
 
-    /// <summary>The page of a Style lies below. Her voice is heard again when the parties close, whether she was chosen or not.</summary>
+    /// <summary>The parties cover the page of a Style, which needs her voice again when they close, whether she was chosen or not.</summary>
     [Fact]
     public void A_choice_takes_nobody_s_voice_away()
     {

@@ -200,7 +200,6 @@ public class RigPlayerTests
         WithClips(doll.Data, "[blink 1]\nface.pic 0:~ .5:shut\nrod.z 0:head\nhead.a 0:1 .1:0h");
         var player = new RigPlayer(doll.Load());
         player.Play(0, "blink");
-        // The doll's face is where the clip's picture says; the canvas is half as large as the frame.
         var place = Matrix3x2.CreateScale(.5f) * Matrix3x2.CreateTranslation(0, -400);
         Color Face()
         {

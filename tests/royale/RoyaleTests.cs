@@ -26,7 +26,7 @@ public sealed class RoyaleTests : ServerFixture
             1 + rows.Count(other => (int.Parse(other.battle_rank), other.battle_exp).CompareTo((int.Parse(row.battle_rank), row.battle_exp)) > 0)));
     }
 
-    /// <summary>The ranking is newer than the mirrors, which were opened before.</summary>
+    /// <summary>The ranking was loaded after the scene, so it is more recent.</summary>
     [Theory]
     [InlineData("3", 150, "9位 座長 ROYALE <size='50'>3</size> 150")]
     [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0")]
@@ -67,7 +67,7 @@ public sealed class RoyaleTests : ServerFixture
         Assert.NotNull((await Look()).battle_total_reward_info);
     }
 
-    /// <summary>Whichever call comes first after the end of a season, its result is kept until the player opens the mirrors again, and is shown once.</summary>
+    /// <summary>Whichever call comes first after the end of a season, its result is kept until the player opens the scene again, and is shown once.</summary>
     [Theory]
     [InlineData("user_battle_ranking")]
     [InlineData("user_battle_player")]
@@ -86,7 +86,7 @@ public sealed class RoyaleTests : ServerFixture
         Assert.Null((await Look()).battle_total_reward_info);
     }
 
-    /// <summary>The mirrors were opened before the season ended, and show other opponents now.</summary>
+    /// <summary>The player chose the opponent before the season ended; the new season has others.</summary>
     [Fact]
     public async Task Whoever_is_no_longer_there_is_not_fought()
     {

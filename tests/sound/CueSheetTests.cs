@@ -176,7 +176,7 @@ public sealed class CueSheetTests : IDisposable
             Sounds.Update(.25f);
             Assert.Equal([(1, 0), (3, 0)], Heard(source));
             source.Volume = 1;
-            // Frames that quickly follow a slow one take no real time.
+            // After a slow frame several updates follow at once. Hardly any real time passes between them.
             Sounds.Passed = 0;
             Sounds.Update(.1f);
             Assert.Equal([(1, .5f), (3, 1)], Heard(source));

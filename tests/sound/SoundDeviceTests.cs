@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 public class SoundDeviceTests
 {
-    /// <summary>Another version of the library may lack one of these, which would go unnoticed until a headset is unplugged.</summary>
+    /// <summary>Another version of the library may lack one of these functions, which would go unnoticed until a headset is unplugged.</summary>
     [Fact]
     public void ADeviceThatIsGoneCanBeFoundAgain()
     {

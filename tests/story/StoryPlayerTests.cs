@@ -55,7 +55,7 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Assert.True(Surface.Shown);
         Assert.Equal("一つめ。", Said);
-        // It also does so while a line is still being typed; only the next tap completes the line.
+        // The window also comes back while a line is still being typed; only the next tap completes the line.
         Player.TapOneStep();
         Player.OnCloseButton();
         Player.TapOneStep();

@@ -10,8 +10,8 @@ public sealed partial class AnswersTests
 
     /// <summary>
     /// Each "> " in the table is a call, or a step of <see cref="Cheats"/>; below it stand the server's answer and the changes to the account. An empty line
-    /// starts again: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same dice. To add a case, add such a line at the end, since
-    /// each record is written in full where it first appears. After an intended change, copy the new table over the old one.
+    /// starts again: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same random numbers. To add a case, add such a line at the
+    /// end, since each record is written in full where it first appears. After an intended change, copy the new table over the old one.
     /// </summary>
     [Fact]
     public async Task What_is_answered_and_done_stands_in_the_table()
@@ -122,7 +122,7 @@ public sealed partial class AnswersTests
         JsonObject Account()
         {
             var account = JsonNode.Parse(File.ReadLines(Path.Combine(accounts, "10001.json")).First())!.AsObject();
-            // It is encrypted anew each time, and a fight stores the number of the call that began it.
+            // The password is encrypted anew each time, and a fight stores the number of the call that began it.
             account.Remove("TransferPass");
             foreach (var number in new[] { "Call", "Number" }) (account["Fight"] as JsonObject)?.Remove(number);
             return account;

@@ -206,7 +206,7 @@ public class ComingBackTests
     ];
 
     [Fact]
-    public void What_one_sees_on_coming_back_is_so() => Play(
+    public void A_screen_is_up_to_date_when_the_player_returns() => Play(
     [
         .. pairs.Select(pair => $"visit {pair.Screen}\n{pair.Deed}\nreturn {pair.Further}"),
         // The last comparison would also succeed if the list were empty on both screens.
@@ -214,7 +214,7 @@ public class ComingBackTests
     ]);
 
     [Fact]
-    public void Whoever_comes_back_finds_everything_where_they_left_it() => Play(
+    public void A_covered_screen_keeps_the_players_choices() => Play(
     [
         "backend friends 5",
         "backend give \"赤の台本×9, 赤の型紙×9, とぎ砂×9, 三日月の弓, 星飾りの杖×3, 手拍子の宝珠, 口笛の宝珠\"",

@@ -26,7 +26,7 @@ public class ContentImageTests
     [InlineData(RewardType.STYLE, "03000020", "31/03/03000020_ss.png")]
     [InlineData(RewardType.FORMATION, "3", "36/3_ss.png")]
     [InlineData(RewardType.SKILL_ORB, "5", "37/5_ss.png")]
-    public void So_has_each_reward(RewardType type, string id, string file) =>
+    public void Each_reward_has_its_picture(RewardType type, string id, string file) =>
         Shows(file, "", image => image.SetImage((int)type, id, "_ss", true));
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void The_figure_that_was_wished_for_last_comes_on() => Play(stage =>
+    public void The_last_requested_figure_is_shown() => Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -50,7 +50,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void Whoever_was_sent_away_on_the_way_does_not_come() => Play(stage =>
+    public void A_figure_that_left_while_loading_is_not_shown() => Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -64,7 +64,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void An_archive_is_handed_to_whoever_still_wants_it() => Play(stage =>
+    public void An_archive_is_passed_only_to_owners_that_still_exist() => Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -79,7 +79,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void An_archive_that_cannot_be_had_is_null() => Play(stage =>
+    public void An_archive_that_cannot_be_read_is_null() => Play(stage =>
     {
         using var host = new ContentHost(_ => "<html>"u8.ToArray());
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);

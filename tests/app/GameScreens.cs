@@ -45,7 +45,7 @@ static class GameScreens
             Pictures.Update();
             Playing.Pass();
         }
-        Assert.True(what(), $"It never came to this: {words}");
+        Assert.True(what(), $"This condition was never met: {words}");
         return true;
     }
 }

@@ -25,7 +25,7 @@ public class HeaderTests
 
     /// <summary>After a sale both the call and the screen pass the new amount to the header.</summary>
     [Fact]
-    public void A_number_that_is_told_twice_still_counts_up() => GameScreens.Play(stage =>
+    public void A_number_that_is_set_twice_still_counts_up() => GameScreens.Play(stage =>
     {
         var gold = stage.Add<RunningNumber>();
         gold.Show(1000);

@@ -22,7 +22,7 @@ public class MusicTests
     });
 
     [Fact]
-    public void Held_music_waits_and_the_next_piece_is_heard() => GameScreens.Play(_ =>
+    public void Paused_music_continues_when_any_piece_is_played() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
         Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
@@ -95,7 +95,7 @@ public class MusicTests
     });
 
     [Fact]
-    public void Nobody_speaks_on_in_the_next_scene() => GameScreens.Play(_ =>
+    public void Voices_stop_when_the_scene_changes() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
         Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
@@ -110,7 +110,7 @@ public class MusicTests
     });
 
     [Fact]
-    public void Twelve_speakers_have_a_voice_each_and_a_thirteenth_makes_room() => GameScreens.Play(_ =>
+    public void Twelve_speakers_have_a_source_each_and_a_thirteenth_takes_the_first() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
         var voices = Enumerable.Range(1, 12).Select(n => Speak($"speaker {n}")).ToList();

@@ -67,7 +67,7 @@ public class PopupTests
     });
 
     [Fact]
-    public void News_that_come_while_others_are_read_are_read_as_well() => GameScreens.Play(stage =>
+    public void News_that_arrive_while_others_are_open_are_shown_next() => GameScreens.Play(stage =>
     {
         using var player = new AnotherPlayer();
         Stage.Kept.Build<SoundManager>("KeptObjects");

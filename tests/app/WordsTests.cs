@@ -12,7 +12,7 @@ public sealed partial class WordsTests
     [Theory]
     [InlineData(typeof(StartView))]
     [InlineData(typeof(ServerContext))]
-    public void No_text_shows_how_it_was_written(Type neighbour)
+    public void No_text_contains_an_escape_or_an_unfilled_placeholder(Type neighbour)
     {
         using var file = new PEReader(File.OpenRead(neighbour.Assembly.Location));
         var texts = Texts(file.GetMetadataReader()).Where(text => text.Any(letter => letter is >= 'ぁ' and <= '鿿')).ToList();

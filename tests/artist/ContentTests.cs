@@ -140,7 +140,7 @@ public class ContentTests
             return names.Contains(parts[1]);
         }
         var missing = Asked().Distinct().Where(name => !Lies(name)).ToList();
-        Assert.True(missing.Count == 0, $"artist/README.md tells who draws these:\n{string.Join('\n', missing)}");
+        Assert.True(missing.Count == 0, $"Missing files; artist/README.md explains where each is drawn:\n{string.Join('\n', missing)}");
     }
 
     /// <summary>The theme's pictures are found by their file names alone, so one of two with the same name would never be seen.</summary>

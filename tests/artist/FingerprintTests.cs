@@ -80,28 +80,28 @@ public class FingerprintTests
     public static TheoryData<string, Action<string>, Action<string>> Changes => new()
     {
         { "a helper's helper", Plain.Draw, HelpersHelper.Draw },
-        { "what a made thing answers", _ => Cut(new Round()), _ => Cut(new Jagged()) },
+        { "a method of an object that the drawing creates", _ => Cut(new Round()), _ => Cut(new Jagged()) },
         { "a table", Narrow.Draw, Broad.Draw },
-        { "who comes first", _ => Both(() => 1, () => 2), _ => Both(() => 2, () => 1) },
-        { "a key that only the writer of JSON reads", _ => JsonSerializer.Serialize(new OldKey()), _ => JsonSerializer.Serialize(new NewKey()) },
+        { "the order of arguments", _ => Both(() => 1, () => 2), _ => Both(() => 2, () => 1) },
+        { "a property name that is only used in JSON", _ => JsonSerializer.Serialize(new OldKey()), _ => JsonSerializer.Serialize(new NewKey()) },
         { "a name that becomes a text", _ => Moods.Smile.ToString(), _ => Faces.Grin.ToString() },
-        { "a word", _ => Tint.Hex("#gold"), _ => Tint.Hex("#wheat") },
-        { "a value that is brought along", Holding(1), Holding(2) },
-        { "a cell of a table that is brought along", Holding(new List<Dictionary<string, string>> { new() { ["name"] = "a" } }),
+        { "a colour name", _ => Tint.Hex("#gold"), _ => Tint.Hex("#wheat") },
+        { "a captured value", Holding(1), Holding(2) },
+        { "a cell of a captured table", Holding(new List<Dictionary<string, string>> { new() { ["name"] = "a" } }),
             Holding(new List<Dictionary<string, string>> { new() { ["name"] = "b" } }) },
-        { "code that is brought along", Holding((Action<string>)Plain.Draw), Holding((Action<string>)HelpersHelper.Draw) },
+        { "captured code", Holding((Action<string>)Plain.Draw), Holding((Action<string>)HelpersHelper.Draw) },
     };
 
     [Theory]
     [MemberData(nameof(Changes))]
-    public void A_change_anywhere_below_is_seen(string what, Action<string> before, Action<string> after) =>
+    public void A_change_in_anything_that_is_used_changes_the_fingerprint(string what, Action<string> before, Action<string> after) =>
         Assert.True(Fingerprint.Of(before) != Fingerprint.Of(after), what);
 
     [Fact]
-    public void New_names_and_neighbours_draw_nothing() => Assert.Equal(Fingerprint.Of(Plain.Draw), Fingerprint.Of(Renamed.Paint));
+    public void Renamed_and_unrelated_members_leave_the_fingerprint_unchanged() => Assert.Equal(Fingerprint.Of(Plain.Draw), Fingerprint.Of(Renamed.Paint));
 
     [Fact]
-    public void A_word_counts_with_what_it_stands_for()
+    public void A_path_or_a_colour_name_counts_with_its_content()
     {
         Assert.Equal("#d99f54", Sources.Meant("#gold"));
         Assert.Equal("", Sources.Meant("gold"));
@@ -112,7 +112,7 @@ public class FingerprintTests
 
     /// <summary>An open picture can't be compared: a work that holds one would be refused when its turn comes.</summary>
     [Fact]
-    public void Every_work_can_be_told_from_its_next_version()
+    public void Every_work_has_a_fingerprint_of_its_own()
     {
         var works = MirelQuorin.Artist.Program.Gather(out var whole);
         Assert.True(whole);

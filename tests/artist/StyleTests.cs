@@ -27,7 +27,7 @@ public class StyleTests
     /// Before a great skill the Style leans out of a playbill: hat and hands must stay on the screen, and must not hide an enemy in the first line.
     /// </summary>
     [Fact]
-    public void All_have_room_for_what_they_wear_and_hold()
+    public void Hats_and_hands_stay_on_the_screen_and_hide_no_enemy()
     {
         // The screen ends at -540, and a figure that comes out of the bill first overshoots by some points.
         const float highest = -510;
@@ -44,7 +44,7 @@ public class StyleTests
                 if (slot.Pic == null) continue;
                 var picture = slot.Pics[slot.Pic];
                 if (picture.Top < highest) faults.Add($"{name}: {slot.Name} ends at {picture.Top}");
-                if (Inked(texture, picture, rig.Scale, firstEnemy) is > 100 and var points) faults.Add($"{name}: {slot.Name} hides {points} points of them");
+                if (Inked(texture, picture, rig.Scale, firstEnemy) is > 100 and var points) faults.Add($"{name}: {slot.Name} hides {points} pixels of the first enemy");
             }
         }
         Assert.Empty(faults);

@@ -34,7 +34,7 @@ public class ThingTests
     }
 
     static IEnumerable<string> Missing(string table, IEnumerable<string> rows, IEnumerable<string> drawn, string what) =>
-        rows.Except(drawn).Select(row => $"{table}: {row} wants {what}");
+        rows.Except(drawn).Select(row => $"{table}: {row} needs {what}");
 
     static IEnumerable<string> Named(IEnumerable<Thing> things) => things.Select(thing => $"{thing.Id} {thing.Name}");
 }

@@ -42,7 +42,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_back_finds_the_count_where_it_was()
+    public void A_restarted_artist_also_counts_finished_works()
     {
         Run(Make("sheets/a", "1", "files/a"));
         var told = new List<string>();
@@ -55,7 +55,7 @@ public sealed class WorkshopTests : IDisposable
     /// each.
     /// </summary>
     [Fact]
-    public void What_an_artist_was_ended_at_comes_last()
+    public void Works_that_were_interrupted_come_last()
     {
         foreach (var (name, minutes) in new[] { ("heavy+a", 1), ("heavy+b", 2) })
             Directory.SetLastWriteTimeUtc(Directory.CreateDirectory(Path.Combine(folder, ".bench", name)).FullName, DateTime.UtcNow.AddMinutes(-minutes));
@@ -71,7 +71,7 @@ public sealed class WorkshopTests : IDisposable
 
     /// <summary>Files that no work makes any more are deleted. A file that another work makes now stays, whichever of the two is done first.</summary>
     [Fact]
-    public void Left_over_files_go()
+    public void Left_over_files_are_deleted()
     {
         Run(Make("a", "1", "files/a", "files/moved", "files/old"), Make("gone", "1", "files/gone", "files/heir"));
         Assert.Equal((true, "a b", "files/a files/heir files/moved"), Run(Make("b", "1", "files/moved", "files/heir"), Make("a", "2", "files/a")));
@@ -88,7 +88,7 @@ public sealed class WorkshopTests : IDisposable
 
     /// <summary>Two games want pictures, as after a second start or a crash, but only one artist draws them.</summary>
     [Fact]
-    public async Task Whoever_waits_for_another_artist_tells_what_that_one_has_done()
+    public async Task An_artist_that_waits_for_another_reports_its_progress()
     {
         var (first, second) = (new ConcurrentQueue<string>(), new ConcurrentQueue<string>());
         Work[] both = [Slow("sheets/a"), Slow("b")];
@@ -109,7 +109,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void A_failure_is_told_spoils_nothing_else_and_is_tried_again()
+    public void A_failed_work_is_reported_and_tried_again_and_affects_no_other()
     {
         var broken = new Work("broken", aside =>
         {

@@ -39,7 +39,7 @@ public sealed class BadLuckTests : ServerFixture
     }
 
     [Fact]
-    public async Task Who_cannot_be_saved_at_first_is_no_second_player_later()
+    public async Task A_player_who_cannot_be_saved_at_first_is_created_only_once()
     {
         using var late = new TestClient(() => Server.Port, "late");
         var file = Path.Combine(Folder, "accounts", "10002.json");
@@ -76,6 +76,6 @@ public sealed class BadLuckTests : ServerFixture
     [InlineData("d41d8cd98f00b204e9800998ecf8427e-20260101000000", "d41d8cd98f00b204e9800998ecf8427e")]
     [InlineData("DMM-", "device")]
     [InlineData("NIJI-", "device")]
-    public async Task Nobody_plays_on_a_device_without_a_number(string installation, string device) =>
+    public async Task A_device_without_an_id_is_refused(string installation, string device) =>
         Assert.Contains("見分けられません", (await Client.Post("user_device", "uiid", installation, "udid", device)).error_msg);
 }

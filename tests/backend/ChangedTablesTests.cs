@@ -35,7 +35,7 @@ public sealed class ChangedTablesTests : ServerFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task What_was_paid_for_comes_also_if_it_is_dearer_by_now(bool fetched)
+    public async Task A_payment_counts_even_if_the_price_has_risen_since(bool fetched)
     {
         await Client.Begin();
         Assert.True(await Pay("gems", Gems, 120) && await Pay("draws", TenDraws, 1000));
@@ -59,7 +59,7 @@ public sealed class ChangedTablesTests : ServerFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public async Task What_cannot_be_had_for_its_money_any_more_comes_as_gems(bool paidBefore)
+    public async Task A_payment_for_an_unavailable_product_brings_gems(bool paidBefore)
     {
         await Client.Begin();
         if (paidBefore) Assert.True(await Pay("gems", Gems, 120));
@@ -93,7 +93,7 @@ public sealed class ChangedTablesTests : ServerFixture
     }
 
     [Fact]
-    public async Task A_fight_is_won_without_a_boost_that_is_gone_and_that_comes_back()
+    public async Task A_fight_can_be_won_after_its_boost_was_removed_and_the_item_is_returned()
     {
         await Train();
         Change("boosts.txt", Honey);
@@ -103,7 +103,7 @@ public sealed class ChangedTablesTests : ServerFixture
     }
 
     [Fact]
-    public async Task A_fight_is_won_by_those_who_are_still_there()
+    public async Task A_fight_can_be_won_after_one_of_its_Styles_was_removed()
     {
         await Train();
         Change("styles.txt", Player.Fight!.Styles[0]);

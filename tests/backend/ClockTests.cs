@@ -34,7 +34,7 @@ public sealed class ClockTests : ServerFixture
     [InlineData(13, 4, 240)]
     [InlineData(31 * 24, 6, 240)]
     [InlineData(-13, 0, 0)]
-    public async Task What_comes_back_with_time_comes_once(int hours, int challenges, int stamina)
+    public async Task Challenges_and_stamina_are_refilled_once(int hours, int challenges, int stamina)
     {
         await Client.Begin();
         await Tire();
@@ -88,7 +88,7 @@ public sealed class ClockTests : ServerFixture
     [Theory]
     [InlineData(1)]
     [InlineData(400)]
-    public async Task A_look_back_brings_nothing(int days)
+    public async Task Setting_the_clock_back_refills_nothing(int days)
     {
         await Client.Begin();
         await Tire();
@@ -180,7 +180,7 @@ public sealed class ClockTests : ServerFixture
     [InlineData(-2400)]
     [InlineData(-6)]
     [InlineData(400)]
-    public async Task Whoever_plays_on_under_a_wrong_clock_has_seasons_as_ever(int days)
+    public async Task Seasons_also_end_while_the_clock_stays_wrong(int days)
     {
         await Client.Begin();
         Server.Cheats.Rank(5, 300);
@@ -291,7 +291,7 @@ public sealed class ClockTests : ServerFixture
 
     /// <summary>A day counts without a visit to the home screen. The presents of its calendar arrive at the end of the day.</summary>
     [Fact]
-    public async Task Whoever_plays_on_past_midnight_has_come_on_that_day()
+    public async Task Playing_past_midnight_counts_as_a_login_on_the_new_day()
     {
         await Client.Begin();
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
@@ -326,7 +326,7 @@ public sealed class ClockTests : ServerFixture
 
     /// <summary>The clock was a year ahead for a month. When that month really comes, its days count like all others.</summary>
     [Fact]
-    public async Task Days_that_a_wrong_clock_has_shown_come_back()
+    public async Task Days_that_were_played_under_a_wrong_clock_count_again()
     {
         await Client.Begin();
         Clock.Pass(TimeSpan.FromDays(365));

@@ -27,7 +27,7 @@ public sealed class CollectingTests : ServerFixture
     [Theory]
     [InlineData("1", "1d", "新しい日")]
     [InlineData("2", "7d", "新しい週")]
-    public async Task Whoever_comes_too_late_for_a_reward_reads_why(string type, string time, string why)
+    public async Task A_reward_that_is_collected_too_late_is_refused_with_the_reason(string type, string time, string why)
     {
         await Client.Begin();
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");

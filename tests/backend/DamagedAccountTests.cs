@@ -24,7 +24,7 @@ public sealed class DamagedAccountTests : ServerFixture
     readonly Random dice = new(3);
 
     [Fact]
-    public async Task One_value_costs_that_value_and_not_the_account()
+    public async Task One_damaged_value_costs_only_that_value()
     {
         var whole = await Play();
         Assert.Empty(whole.Where(field => field.Value is JsonArray { Count: 0 } or JsonObject { Count: 0 }).Select(field => field.Key));
@@ -47,7 +47,7 @@ public sealed class DamagedAccountTests : ServerFixture
             await client.Post("user_device", "uiid", Device(index) + "-20260101000000", "udid", Device(index));
             await client.LogIn();
             var wound = $"{string.Join('.', way)} = {damage}";
-            Assert.True(client.UserId == $"{First + index}", $"{wound}: somebody new");
+            Assert.True(client.UserId == $"{First + index}", $"{wound}: the player got a new account");
             Assert.Equal("1", (await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長")).tutorial_flag);
             foreach (var call in Entries)
             {

@@ -82,7 +82,7 @@ public sealed class EventTests : ServerFixture
     [InlineData(Anger, Anger)]
     [InlineData(Anger, Anger, "100003")]
     [InlineData(Anger, Sorrow, Sorrow)]
-    public async Task WhoeverGivesOtherThingsOrMoreThanThereIsKeepsThemAll(params string[] masks)
+    public async Task ARefusedSummonCostsNoMasks(params string[] masks)
     {
         await Enter();
         Assert.NotEqual("0", (await Call(masks)).error_code);
@@ -92,7 +92,7 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>A boss takes three masks and a fight each time.</summary>
     [Fact]
-    public async Task NobodySkipsWhoMustBeCalled()
+    public async Task ASummonedBossCannotBeSkipped()
     {
         await Enter();
         await Call(Anger, Anger, Anger);
@@ -110,7 +110,7 @@ public sealed class EventTests : ServerFixture
     [Theory]
     [InlineData("300002", "30000209")]
     [InlineData("300004", "30000407")]
-    public async Task WhoReadsAnEventToItsEndIsPaidOnce(string group, string lastScene)
+    public async Task ReadingAnEventToItsEndIsRewardedOnce(string group, string lastScene)
     {
         await Client.Begin();
         Server.Cheats.Open(lastScene);
@@ -133,7 +133,7 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>Some players have read the event before it had a reward.</summary>
     [Fact]
-    public async Task WhoHasReadAnEventLongAgoFindsTheRewardInTheBox()
+    public async Task AnEventThatWasReadBeforeItHadARewardIsRewardedLater()
     {
         await Client.Begin();
         Server.Cheats.Open("30000209");
@@ -276,7 +276,7 @@ public sealed class EventTests : ServerFixture
     }
 
     [Fact]
-    public async Task TheOthersGoOnEachDayAndASeasonPaysForItsPlace()
+    public async Task OtherPlayersGainPointsEachDayAndASeasonIsPaid()
     {
         await Enter();
         var first = await Top();

@@ -43,7 +43,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Fact]
-    public async Task WoundsLastFromFloorToFloorAndThroughARestart()
+    public async Task HpCarriesOverFromFloorToFloorAndThroughARestart()
     {
         var run = await Enter();
         var (first, second) = Two(run);
@@ -60,7 +60,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Fact]
-    public async Task FightCutShortBeginsAnewWithWhoWasInIt()
+    public async Task AnInterruptedFightStartsAgainWithTheSameParty()
     {
         var run = await Enter();
         var (first, second) = Two(run);
@@ -81,7 +81,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Fact]
-    public async Task AfterARetreatOneSideIsWornOutAndTheOtherKeepsItsWounds()
+    public async Task AfterARetreatThePartyHasNoHpAndTheEnemiesKeepTheirDamage()
     {
         var run = await Enter();
         var (first, second) = Two(run);
@@ -128,7 +128,7 @@ public sealed class ForestTests : ServerFixture
     [InlineData(true, 25)]
     [InlineData(false, 25)]
     [InlineData(false, 400)]
-    public async Task NoRunEndsWithoutAWord(bool fights, int hours)
+    public async Task AnExpiredRunIsShownUntilThePlayerLeavesIt(bool fights, int hours)
     {
         var run = await Enter();
         var (first, _) = Two(run);

@@ -20,7 +20,7 @@ public sealed class FrameTests : ServerFixture
 
     /// <summary>Another player's id alone doesn't log a device in as that player.</summary>
     [Fact]
-    public async Task OnlyKnownDevicesAreBelieved()
+    public async Task OnlyKnownDevicesAreAccepted()
     {
         async Task<string> Ask(TestClient client, params string[] keys) => (await client.Post("user_home", keys)).error_code;
         Assert.Equal(ApiConstants.ERROR_CODE_SESSION, await Ask(Client));
@@ -56,7 +56,7 @@ public sealed class FrameTests : ServerFixture
     [Theory]
     [InlineData("\"Hash\":\"", "\"Hash\":\"0")]
     [InlineData("{", "")]
-    public async Task WhatIsRememberedOfContentMayBeDamaged(string whole, string damaged)
+    public async Task DamagedHashesOfContentAreCalculatedAgain(string whole, string damaged)
     {
         WriteContent("31/0A/0A_download.png", "picture");
         Restart();
@@ -71,7 +71,7 @@ public sealed class FrameTests : ServerFixture
 
     /// <summary>The opening story is drawn last, and asked for a moment later.</summary>
     [Fact]
-    public async Task WhatHasJustBeenDrawnIsThere()
+    public async Task NewContentIsOfferedAtOnce()
     {
         await Client.Begin();
         async Task<string[]> Names() =>
@@ -96,7 +96,7 @@ public sealed class FrameTests : ServerFixture
 
     /// <summary>All platforms share one set of sounds, but each looks for it in its own folder.</summary>
     [Fact]
-    public async Task SoundsAreForEverybody()
+    public async Task EachPlatformGetsTheSameSounds()
     {
         WriteContent("90/3/CS-BGM-Gacha.acb", "music");
         Restart();

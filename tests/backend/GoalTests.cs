@@ -176,10 +176,10 @@ public sealed class GoalTests : ServerFixture
     }
 
     [Fact]
-    public async Task Whatever_is_asked_for_counts_when_it_is_done_and_all_cards_can_be_filled()
+    public async Task Every_goal_counts_when_it_is_reached_and_all_cards_can_be_completed()
     {
         var untried = master.Missions.Select(mission => mission.counted).Except(ways.Keys).ToList();
-        Assert.True(untried.Count == 0, $"Say above, in ways, what a player does for: {string.Join(", ", untried)}");
+        Assert.True(untried.Count == 0, $"Add to the dictionary of ways how a player reaches: {string.Join(", ", untried)}");
         await Client.Begin();
         Server.Cheats.Open(StallFight);
         Server.Cheats.Open(FirstActEnd);
@@ -220,7 +220,7 @@ public sealed class GoalTests : ServerFixture
 
     /// <summary>Rewards that weren't collected by the end of the day or the week are sent as presents. Collected ones aren't sent again.</summary>
     [Fact]
-    public async Task What_nobody_has_taken_in_time_lies_among_the_presents()
+    public async Task Rewards_that_were_not_collected_in_time_are_sent_as_presents()
     {
         await Client.Begin();
         await ways["login"]();

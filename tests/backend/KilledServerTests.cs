@@ -17,7 +17,7 @@ public sealed class KilledServerTests
     sealed record Promise(string UserId, string Name = "", int Money = 0);
 
     [Fact]
-    public async Task EveryAnswerStaysTrue()
+    public async Task EverythingThatWasConfirmedIsSaved()
     {
         for (var kill = 0; kill < Kills; kill++)
         {
@@ -78,7 +78,7 @@ public sealed class KilledServerTests
     /// was killed, each must have happened once.
     /// </summary>
     [Fact]
-    public async Task EveryDeedCountsOnce()
+    public async Task EveryCallCountsOnce()
     {
         const string button = "100022", wares = "120006", quest = "10000105", medal = "110101", mask = "120002";
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
@@ -170,7 +170,7 @@ public sealed class KilledServerTests
 
     /// <summary>If the server is killed while an account moves, the account is on one of the two devices, and on the new one if that was confirmed.</summary>
     [Fact]
-    public async Task AMovingTroupeIsOnOneDevice()
+    public async Task AMovingAccountIsOnOneDevice()
     {
         const string name = "引っ越す人", pass = "Abcd1234";
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
@@ -205,7 +205,7 @@ public sealed class KilledServerTests
 
     /// <summary>Two servers would overwrite each other's accounts.</summary>
     [Fact]
-    public void WhereAGameIsPlayedNoServerStarts()
+    public void NoServerStartsInAFolderThatAGameUses()
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
         using (FolderLock.Take(folder, answer => answer(false)))

@@ -35,7 +35,7 @@ static partial class KnownTable
             return null;
         }
         var changes = Between(known, rows).ToList();
-        return $"{Counted(changes)}\n\n{string.Join('\n', changes.SelectMany(Places))}\n\nIf players shall have that: cp -r {Copies}/. .";
+        return $"{Counted(changes)}\n\n{string.Join('\n', changes.SelectMany(Places))}\n\nTo accept these changes: cp -r {Copies}/. .";
     }
 
     static IEnumerable<Change> Between(IReadOnlyList<string> before, IReadOnlyList<string> now)

@@ -103,7 +103,7 @@ public sealed class LostAnswerTests : ServerFixture
 
     [Theory]
     [MemberData(nameof(Deeds))]
-    public async Task What_comes_after_the_question_does_nothing(string name)
+    public async Task A_call_that_arrives_after_the_question_about_it_does_nothing(string name)
     {
         var deed = await Prepare(name);
         var before = Count(deed);
@@ -122,7 +122,7 @@ public sealed class LostAnswerTests : ServerFixture
     [InlineData("{\"error_code\"", "{\"error_code'", false)]
     [InlineData("\n{\"Number\":", "\n{\"Mumbes\":", true)]
     [InlineData("\n{\"Number\":", "\n{\"Mumbes\":", false)]
-    public async Task An_answer_that_a_disk_has_damaged_shuts_nobody_out(string whole, string damaged, bool hasCopy)
+    public async Task A_damaged_answer_does_not_lock_the_player_out(string whole, string damaged, bool hasCopy)
     {
         var number = await Lose(await Prepare("draw"));
         Server.Dispose();
@@ -163,7 +163,7 @@ public sealed class LostAnswerTests : ServerFixture
 
     /// <summary>The next call tells the server that the last answer has arrived. From then on the last call can't be repeated.</summary>
     [Fact]
-    public async Task A_call_that_was_overtaken_does_nothing()
+    public async Task A_call_that_is_repeated_after_a_later_one_does_nothing()
     {
         var deed = await Prepare("draw");
         await Client.Post(deed.Call, deed.Keys);
@@ -178,7 +178,7 @@ public sealed class LostAnswerTests : ServerFixture
     [Theory]
     [InlineData("120001", "召喚チケット", "0")]
     [InlineData("03000010", null, "1")]
-    public async Task Whoever_has_left_is_told_what_came_and_where_it_lies(string sold, string? name, string boxed)
+    public async Task A_player_who_restarted_the_game_reads_what_came_and_where_it_is(string sold, string? name, string boxed)
     {
         await Prepare("exchange");
         Server.Cheats.Give("召喚の半券×10");
@@ -194,7 +194,7 @@ public sealed class LostAnswerTests : ServerFixture
 
     /// <summary>The present box holds one thing of each kind.</summary>
     [Fact]
-    public async Task Whatever_was_in_the_box_is_told_of()
+    public async Task All_presents_that_were_opened_are_listed()
     {
         const string things = "麦わらの庭師, 段ボールの胸当て, 息をのむ宝珠, 紙ひこうきの陣, 赤の台本";
         await Client.Begin();
@@ -206,7 +206,7 @@ public sealed class LostAnswerTests : ServerFixture
 
     /// <summary>There may be too many things to name them all.</summary>
     [Fact]
-    public void What_two_answers_have_brought_is_told_the_rarest_first()
+    public void The_rewards_of_two_answers_are_added_up_and_the_rarest_comes_first()
     {
         var earlier = Bringing(("月の宝珠", 5, 1), ("GOLD", 1, 200));
         Assert.Equal(["月の宝珠×1", "紅茶×1", "GOLD×400"],
@@ -217,7 +217,7 @@ public sealed class LostAnswerTests : ServerFixture
     }
 
     [Fact]
-    public async Task What_a_story_has_brought_is_told_of_once_and_lies_in_the_box()
+    public async Task The_rewards_of_a_story_are_listed_once_and_are_in_the_present_box()
     {
         await Prepare("vote");
         Server.Cheats.Open("10000201");
@@ -229,7 +229,7 @@ public sealed class LostAnswerTests : ServerFixture
 
     /// <summary>The account that moved here has the answer, but the game still asks as the one that was played on this device before.</summary>
     [Fact]
-    public async Task A_move_whose_answer_is_lost_is_told_of_before_anybody_logs_in()
+    public async Task The_answer_to_a_move_can_be_requested_before_the_login()
     {
         using var old = new TestClient(() => Server.Port, "old device");
         await old.Begin();
@@ -247,7 +247,7 @@ public sealed class LostAnswerTests : ServerFixture
     [Theory]
     [InlineData("10s")]
     [InlineData("1d")]
-    public async Task A_duel_that_nobody_has_entered_leaves_as_many_challenges_as_there_were(string later)
+    public async Task A_duel_that_never_opened_costs_no_challenge(string later)
     {
         await Client.Begin();
         var before = await Royale();
@@ -263,7 +263,7 @@ public sealed class LostAnswerTests : ServerFixture
     [Theory]
     [InlineData(Mask, "いかりの面 3", "スタミナ 6")]
     [InlineData("999999", "スタミナ 6")]
-    public async Task A_fight_that_nobody_has_entered_gives_back_what_it_cost_once(string paid, params string[] named)
+    public async Task A_fight_that_never_opened_returns_its_cost_once(string paid, params string[] named)
     {
         await Client.Begin();
         Server.Cheats.Open(Masked);

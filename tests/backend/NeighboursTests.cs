@@ -12,7 +12,7 @@ public sealed class NeighboursTests : ServerFixture
         await Client.Post("user_friend_update", "friend_user_id", player, "update_type_id", $"{(int)what}");
 
     [Fact]
-    public async Task A_friendship_goes_only_ways_that_fit_it()
+    public async Task A_friendship_allows_only_changes_that_fit_its_state()
     {
         await Client.Begin();
         var asked = (await Friends()).friend_list.First(friend => friend.status == (int)FriendStatus.RECEIVE).user_id;

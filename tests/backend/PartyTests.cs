@@ -14,7 +14,7 @@ public sealed class PartyTests : ServerFixture
     static string[] Members(UserPartyDto.UserPartyInfoUpdate answer) => [.. answer.party_info.party_style_list.Select(member => member.style_id)];
 
     [Fact]
-    public async Task Members_come_move_and_change_places_but_nobody_twice()
+    public async Task Members_are_added_moved_and_swapped_but_never_twice_in_a_party()
     {
         await Client.Begin();
         Server.Cheats.Give(Names("01000020", "02000010", "03000010"));
@@ -64,7 +64,7 @@ public sealed class PartyTests : ServerFixture
     }
 
     [Fact]
-    public async Task Whoever_comes_goes_on_stage_until_the_player_chooses()
+    public async Task New_Styles_join_the_party_until_the_player_removes_a_member()
     {
         await Client.Begin();
         async Task<string[]> OnStage() =>

@@ -21,7 +21,7 @@ public sealed class PosterTests : ServerFixture
     async Task<List<UserHomeDto.BannerInfo>> Posters() => (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).banner_list;
 
     [Fact]
-    public async Task They_lead_to_the_scene_that_opened_last_until_it_is_read()
+    public async Task Posters_lead_to_the_scene_that_opened_last_until_it_is_read()
     {
         await Client.Begin();
         for (var visit = 1; visit <= 7; visit++)
@@ -43,7 +43,7 @@ public sealed class PosterTests : ServerFixture
 
     /// <summary>The scenes of a character are listed with their Styles. Most Mirel haven't joined yet when their scene opens.</summary>
     [Fact]
-    public async Task They_lead_to_nobody_who_isnt_there()
+    public async Task Posters_lead_only_to_characters_who_have_joined()
     {
         await Client.Begin();
         var shown = new List<string>();

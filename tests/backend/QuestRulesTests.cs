@@ -21,7 +21,7 @@ public sealed class QuestRulesTests : ServerFixture
     }
 
     [Fact]
-    public async Task A_quest_runs_by_itself_once_it_was_won_and_paid_for()
+    public async Task A_quest_can_be_skipped_once_it_was_won_if_the_player_can_pay()
     {
         await Client.Begin();
         Server.Cheats.Open("10000106");
@@ -174,7 +174,7 @@ public sealed class QuestRulesTests : ServerFixture
 
     /// <summary>The game was closed in the middle of the fight.</summary>
     [Fact]
-    public async Task A_fight_that_nobody_ended_is_told_of_once()
+    public async Task An_interrupted_fight_is_reported_once()
     {
         await Client.Begin();
         Server.Cheats.Open(Quest);
@@ -192,7 +192,7 @@ public sealed class QuestRulesTests : ServerFixture
     [InlineData("party_id", "2")]
     [InlineData("friend_user_id", "nobody")]
     [InlineData("quest_id", "10000114")]
-    public async Task Nobody_starts_without_a_party_with_a_friend_who_left_or_behind_a_lock(string key, string value)
+    public async Task A_start_with_an_empty_party_an_unknown_friend_or_a_locked_quest_is_refused(string key, string value)
     {
         await Client.Begin();
         Server.Cheats.Open(Quest);
@@ -205,7 +205,7 @@ public sealed class QuestRulesTests : ServerFixture
     }
 
     [Fact]
-    public async Task A_lamp_is_filled_to_its_brim_for_jewels_and_beyond_it_with_oil()
+    public async Task Gems_refill_stamina_up_to_its_maximum_and_lamp_oil_beyond_it()
     {
         await Client.Begin();
         Server.Cheats.Open(Quest);

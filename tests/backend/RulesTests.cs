@@ -65,7 +65,7 @@ public sealed class RulesTests : ServerFixture
     [InlineData(100, 1_000_000_000, 240)]
     [InlineData(300, 1000, 300)]
     [InlineData(100, -5000, 100)]
-    public void StaminaReturnsUpToTheBrim(int points, int seconds, int expected)
+    public void StaminaRefillsUpToItsMaximum(int points, int seconds, int expected)
     {
         var start = new DateTime(2026, 4, 1);
         var stamina = new Stamina { Points = points, Seen = start };

@@ -21,7 +21,7 @@ public sealed class SavedAccountTests : ServerFixture
     }
 
     [Fact]
-    public async Task What_the_tables_lack_waits_until_they_have_it()
+    public async Task What_the_tables_lack_is_set_aside_until_they_have_it()
     {
         await Client.Begin();
         var styles = (await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list.Count;
@@ -83,7 +83,7 @@ public sealed class SavedAccountTests : ServerFixture
     }
 
     [Fact]
-    public async Task One_wrong_value_costs_that_value_and_the_player_hears_of_it()
+    public async Task One_wrong_value_costs_only_that_value_and_is_reported()
     {
         await Client.Begin();
         Change(account => account["Exp"] = "many");
@@ -127,7 +127,7 @@ public sealed class SavedAccountTests : ServerFixture
     [InlineData("\"Name\":\"\\u5EA7", "\"Name\":\"\\uD800")]
     [InlineData("\"UserId\":\"10001\"", "\"UserId\":null")]
     [InlineData("\"Items\":", "\"Itels\":")]
-    public async Task Two_wrong_values_cost_nothing_where_there_is_a_copy_and_else_themselves(string whole, string damaged)
+    public async Task Two_wrong_values_cost_nothing_with_a_copy_and_only_themselves_without(string whole, string damaged)
     {
         await Client.Begin();
         var money = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.total_money;
@@ -202,7 +202,7 @@ public sealed class SavedAccountTests : ServerFixture
     [Theory]
     [InlineData("Origin", "https://elsewhere.example")]
     [InlineData("Host", "elsewhere.example")]
-    public async Task Pages_of_others_get_nothing(string header, string value)
+    public async Task Requests_from_other_web_pages_are_refused(string header, string value)
     {
         using var http = new HttpClient();
         var request = new HttpRequestMessage(HttpMethod.Post, $"http://127.0.0.1:{Server.Port}/MirelQuorin/RequestApi")

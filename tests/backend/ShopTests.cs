@@ -66,7 +66,7 @@ public sealed class ShopTests : ServerFixture
 
     /// <summary>The shorter pass also skips less, so it would add nothing while the longer one is valid.</summary>
     [Fact]
-    public async Task A_pass_is_sold_only_to_whom_it_gives_more()
+    public async Task A_pass_is_sold_only_if_it_adds_something()
     {
         const string longPass = "200012";
         await Client.Begin();

@@ -47,7 +47,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 
     public async Task<byte[]> Send(string text)
     {
-        Assert.True(++calls <= MostCalls, "this test asks the server without an end");
+        Assert.True(++calls <= MostCalls, "too many calls: the test seems to wait for a change that never comes");
         var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
         if (Counts)
         {

@@ -10,7 +10,7 @@ public sealed class TrainingTests : ServerFixture
     static readonly Master master = Master.Load();
 
     [Fact]
-    public void WhateverTheOrderHeEndsTheSame()
+    public void TheOrderOfTeachersMakesNoDifferenceInTheEnd()
     {
         var had = new Dictionary<string, int>();
         var training = new Training(master, master.Trainees[Event], had);
@@ -62,7 +62,7 @@ public sealed class TrainingTests : ServerFixture
     }
 
     [Fact]
-    public void WhoeverHasLearnedEverythingNeedsNoHelpWithIt()
+    public void NoBoostIsUsedForLessonsOnceEverythingIsLearned()
     {
         var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
         var player = new Account { Items = { [Honey] = 2, [FullHouse] = 2 } };

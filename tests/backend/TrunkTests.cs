@@ -24,7 +24,7 @@ public sealed class TrunkTests : ServerFixture
     }
 
     [Fact]
-    public async Task What_suits_its_wearer_and_the_orb_on_a_skill_count_in_the_fight()
+    public async Task Matching_equipment_and_the_orb_on_a_skill_count_in_the_fight()
     {
         const string guard = "09000020";
         await Client.Begin();

@@ -15,7 +15,7 @@ public sealed class TutorialStepsTests : ServerFixture
 
     /// <summary>Each call fails once; then its answer is lost, and the server restarts.</summary>
     [Fact]
-    public async Task Who_is_interrupted_everywhere_goes_on_there_and_gets_nothing_twice()
+    public async Task A_player_who_is_interrupted_continues_there_and_gets_nothing_twice()
     {
         using var lucky = new TestClient(() => Server.Port, "lucky");
         await lucky.Begin();

@@ -70,7 +70,7 @@ sealed class BusyFight : Row, IDisposable
             if (there()) return;
             FightStage.Pass();
         }
-        throw new InvalidOperationException("this moment never comes");
+        throw new InvalidOperationException("the fight never came into the state that is measured");
     }
 
     double Measure(bool busy)

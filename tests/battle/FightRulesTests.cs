@@ -47,7 +47,7 @@ public sealed class FightRulesTests
     static void About(double figure, int damage) => Assert.InRange(damage, (int)(figure * .99), (int)(figure * 1.01));
 
     [Fact]
-    public void Attack_against_defence_and_what_lasts_on_both() => Meet((us, them) =>
+    public void Damage_depends_on_attack_defence_and_lasting_effects() => Meet((us, them) =>
     {
         About(50, Blow(us, them));
         them.battleParamater.Def = 100;
@@ -62,7 +62,7 @@ public sealed class FightRulesTests
     });
 
     [Fact]
-    public void Skills_guards_and_criticals() => Meet((us, them) =>
+    public void Damage_depends_on_skills_guards_and_critical_hits() => Meet((us, them) =>
     {
         About(75, Blow(us, them, 150));
         (them.battleParamater.GuardRate, them.battleParamater.GuardDmg) = (120, 50);
@@ -93,7 +93,7 @@ public sealed class FightRulesTests
     [InlineData("us StyleTypeRedUp 20", 1.2, 1.2)]
     [InlineData("us StyleTypeGreenUp 20", 1, 1)]
     [InlineData("them StyleTypeBuleUp 20", .8, .8)]
-    public void What_lasts_and_where_one_stands_change_blows(string lasts, double blow, double skill) => Meet((us, them) =>
+    public void Lasting_effects_and_formations_change_damage(string lasts, double blow, double skill) => Meet((us, them) =>
     {
         (us.battleParamater.Atk, us.battleParamater.Skt, us.battleParamater.CriDmg, us.battleParamater.styleTypeId) = (1000, 1000, 100, 1);
         (them.battleParamater.Def, them.battleParamater.GuardDmg, them.battleParamater.styleTypeId) = (1000, 50, 2);
@@ -154,7 +154,7 @@ public sealed class FightRulesTests
 
     /// <summary>In the dark, half of all attacks miss, even those that can't be evaded.</summary>
     [Fact]
-    public void What_cannot_be_evaded_misses_only_in_the_dark() => Meet((us, them) =>
+    public void Attacks_that_cannot_be_evaded_miss_only_in_the_dark() => Meet((us, them) =>
     {
         var plain = Blow(us, them, 100);
         them.battleParamater.Avd = 200;
@@ -191,7 +191,7 @@ public sealed class FightRulesTests
     [InlineData(75, 1.3)]
     [InlineData(50, 1.6)]
     [InlineData(25, 1.9)]
-    public void Despair_makes_some_stronger(int hp, double times) => Meet((us, them) =>
+    public void Some_skills_do_more_damage_when_HP_is_low(int hp, double times) => Meet((us, them) =>
     {
         us.battleParamater.Hp = 10 * hp;
         var plain = Blow(us, them, 100);
@@ -200,7 +200,7 @@ public sealed class FightRulesTests
     });
 
     [Fact]
-    public void Barriers_take_a_blow_each_and_some_skills_go_through() => Meet((us, them) =>
+    public void Each_layer_of_a_barrier_stops_a_blow_and_some_skills_ignore_it() => Meet((us, them) =>
     {
         var (blow, skill) = (Blow(us, them), Blow(us, them, 150));
         Lasts(them, EffectType.BarrierDamage, 0, 2);
@@ -210,7 +210,7 @@ public sealed class FightRulesTests
     });
 
     [Fact]
-    public void Poison_gnaws_at_every_turn_and_wakes_whoever_sleeps() => Meet((us, them) =>
+    public void Poison_does_damage_every_turn_and_wakes_a_sleeping_fighter() => Meet((us, them) =>
     {
         Lasts(us, EffectType.Sleep, 0);
         Lasts(us, EffectType.Poison, 30);
@@ -231,7 +231,7 @@ public sealed class FightRulesTests
     [InlineData(EffectType.Curse, false, true, true, true)]
     [InlineData(EffectType.Enchant, true, true, true, false)]
     [InlineData(EffectType.Silence, true, false, false, false)]
-    public void Ailments_forbid(EffectType ailment, bool strike, bool skill, bool third, bool calledFor) => Meet((us, _) =>
+    public void Ailments_prevent_actions(EffectType ailment, bool strike, bool skill, bool third, bool calledFor) => Meet((us, _) =>
     {
         Lasts(us, ailment, 1);
         Assert.Equal((strike, skill, third, calledFor),
@@ -337,7 +337,7 @@ public sealed class FightRulesTests
 
     /// <summary>An ailment needs only its line in the list and its rule. This test names the ones that lack either.</summary>
     [Fact]
-    public void Every_ailment_is_whole() => Meet((us, them) =>
+    public void Every_ailment_is_complete() => Meet((us, them) =>
     {
         var master = Master.Load();
         var (free, help) = (Can(us, them), string.Join('\n', master.Help.Select(page => page.description)));
@@ -353,7 +353,7 @@ public sealed class FightRulesTests
             Assert.True(!BattleStyle.IsStateEffect(ailment.Type, us), $"{ailment.Name} has no cure");
             Assert.True(Icons.Names.Contains(ailment.Sign), $"{ailment.Name}: artist/sheets/icons.txt has no {ailment.Sign}");
             if (!ailment.IsForetold) continue;
-            Assert.True(help.Contains($"{ailment.Name}：{ailment.Help}"), $"{ailment.Name}: nobody causes it");
+            Assert.True(help.Contains($"{ailment.Name}：{ailment.Help}"), $"{ailment.Name}: no skill causes it");
             foreach (var record in new object[] { us.battleParamater, new StyleEntity.BattleStyleInfo(), new EquipmentEntity.EqInfo() })
             {
                 ailment.Resistance!.Write(record, 7);
@@ -369,7 +369,7 @@ public sealed class FightRulesTests
     [InlineData(EffectType.DebufRecovery, EffectType.AtkDown, true)]
     [InlineData(EffectType.BarrierBlock, EffectType.BarrierBlock, false)]
     [InlineData(EffectType.MpRecovery, EffectType.None, true)]
-    public void Nobody_chooses_a_skill_in_vain(EffectType what, EffectType held, bool makesSense) => Meet((us, _) =>
+    public void A_skill_without_effect_is_not_chosen(EffectType what, EffectType held, bool makesSense) => Meet((us, _) =>
     {
         var points = new BattleEntity.MpInfo { mpMaxTotal = 1000, mpIntTotal = 1000 };
         us.skillList = [new() { skill_effect_list = [Effect(what, TargetType.ALLY)] }];
@@ -381,7 +381,7 @@ public sealed class FightRulesTests
 
     /// <summary>A charmed fighter attacks their own side, and their skills take enemies for friends and friends for enemies.</summary>
     [Fact]
-    public void Charmed_blows_and_skills_turn() => Meet((us, them) =>
+    public void Skills_of_a_charmed_fighter_swap_friends_and_enemies() => Meet((us, them) =>
     {
         var (ours, theirs) = (BattleView.Instance._battleMemberLeftList, BattleView.Instance._battleMemberRightList);
         Lasts(us, EffectType.Enchant, 0, 9);
@@ -399,7 +399,7 @@ public sealed class FightRulesTests
     [InlineData(true, TargetType.ALL, 2, "0 0", "0 0")]
     [InlineData(false, TargetType.ALLY, 2, "0 10", "20 0")]
     [InlineData(false, TargetType.ENEMY, 2, "20 0", "0 10")]
-    public void Points_go_to_a_side(bool isParty, TargetType side, int count, string points, string charmed) => Meet((us, them) =>
+    public void MP_is_restored_for_a_whole_side(bool isParty, TargetType side, int count, string points, string charmed) => Meet((us, them) =>
     {
         var (caster, ours, theirs) = (isParty ? us : them, BattleUIView.Instance._partyMpInfo, BattleUIView.Instance._enemyMpInfo);
         Assert.Equal((points, points), (Gained(Cast), Gained(Call)));
@@ -418,7 +418,7 @@ public sealed class FightRulesTests
     [Theory]
     [InlineData(EffectType.Enchant, true)]
     [InlineData(EffectType.Poison, false)]
-    public void A_charmed_blow_meets_the_own_side(EffectType ailment, bool own) => Meet((us, _) =>
+    public void A_charmed_fighter_attacks_their_own_side(EffectType ailment, bool own) => Meet((us, _) =>
     {
         BattleUIView.Instance.isRetire = true;
         Lasts(us, ailment, 0, 9);
@@ -431,7 +431,7 @@ public sealed class FightRulesTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(200, false)]
-    public void Nothing_answers_to_a_miss(float avoids, bool answers) => Meet((us, _) =>
+    public void No_ability_reacts_to_a_miss(float avoids, bool answers) => Meet((us, _) =>
     {
         BattleUIView.Instance.isRetire = true;
         foreach (var enemy in BattleView.Instance._battleMemberRightList)
@@ -447,7 +447,7 @@ public sealed class FightRulesTests
     });
 
     [Fact]
-    public void Behind_a_shield_one_strikes_back_more_often() => Meet((us, _) =>
+    public void A_shield_raises_the_chance_to_counter() => Meet((us, _) =>
     {
         us.abilityList = Answers(EffectType.CounterAttack, 30);
         us.abilityList[0].skill_effect_list[0].effect_rate = 45;
@@ -467,7 +467,7 @@ public sealed class FightRulesTests
     [InlineData(EffectType.StateRecovery, EffectType.BadStatusMin, EffectType.BadStatusMax)]
     [InlineData(EffectType.DebufRecovery, EffectType.DeBufMin, EffectType.SilenceGuardDown)]
     [InlineData(EffectType.BufRelease, EffectType.BufMin, EffectType.StyleTypeGreenUp)]
-    public void Cures_take_away_what_they_name(EffectType cure, EffectType from, EffectType to) => Meet((us, _) =>
+    public void Cures_remove_only_the_effects_that_they_name(EffectType cure, EffectType from, EffectType to) => Meet((us, _) =>
     {
         // These weaken shields at once, and don't last.
         var all = lasting.Where(type => type is not (>= EffectType.BarrierAttackDown and <= EffectType.BarrierStateDown)).ToList();
@@ -488,7 +488,7 @@ public sealed class FightRulesTests
 
     /// <summary>Both have the ability to counter, but a counter isn't countered.</summary>
     [Fact]
-    public void A_blow_is_struck_back_once() => Meet((us, them) =>
+    public void A_counter_is_not_countered() => Meet((us, them) =>
     {
         (us.abilityList, them.abilityList) = (Answers(EffectType.CounterAttack, 0), Answers(EffectType.CounterAttack, 0));
         var (view, log) = (BattleView.Instance, BattleView.Instance.battleLog);
@@ -500,7 +500,7 @@ public sealed class FightRulesTests
     });
 
     [Fact]
-    public void A_mirror_throws_back_its_part() => Meet((us, them) =>
+    public void Reflection_returns_its_share_of_the_damage() => Meet((us, them) =>
     {
         foreach (var enemy in BattleView.Instance._battleMemberRightList) enemy.abilityList = Answers(EffectType.ReflectAttack, 60);
         us.BattleAttack();
@@ -517,10 +517,10 @@ public sealed class FightRulesTests
     [InlineData(125, 8, 230, 1)]
     [InlineData(375, 8, 230, 3)]
     [InlineData(500, 8, 0, 0)]
-    public void Quick_ones_have_more_turns(int agi, int members, int sumAgi, int turns) => Assert.Equal(turns, BattleView.TurnsOf(agi, members, sumAgi).Count);
+    public void Agility_gives_more_turns(int agi, int members, int sumAgi, int turns) => Assert.Equal(turns, BattleView.TurnsOf(agi, members, sumAgi).Count);
 
     [Fact]
-    public void Skills_are_called_for_once_the_fight_has_begun_and_one_by_one() => Meet((us, _) =>
+    public void Skills_can_be_reserved_once_the_fight_has_begun() => Meet((us, _) =>
     {
         var panel = us.SkillView!;
         bool IsCalled() => panel.Slots[0].Object.Find("_Chosen")!.Shown;
@@ -536,7 +536,7 @@ public sealed class FightRulesTests
 
     /// <summary>One skill hits one target four times, and the third hit defeats it.</summary>
     [Fact]
-    public void A_skill_that_strikes_one_four_times_comes_to_its_end() => Meet((us, them) =>
+    public void A_skill_ends_even_if_its_target_falls_before_the_last_hit() => Meet((us, them) =>
     {
         while (BattleView.Instance._battleMemberRightList.Exists(enemy => enemy.StyleRig.State.Playing(0)?.Clip != CommonConstants.STYLE_ACTION_WAIT))
             FightStage.Pass();
@@ -569,7 +569,7 @@ public sealed class FightRulesTests
 
     /// <summary>An orb adds its effect after all those of the skill.</summary>
     [Fact]
-    public void Effects_that_aim_alike_reach_the_same_ones_whatever_lies_between() => Use((caster, troupe) =>
+    public void Effects_with_the_same_aim_reach_the_same_targets() => Use((caster, troupe) =>
     {
         List<BattleStyle> With(EffectType type) => troupe.Append(caster).Where(who => BattleStyle.IsStateEffect(type, who)).ToList();
         Assert.NotEqual(caster, Assert.Single(With(EffectType.AtkDown)));
@@ -580,7 +580,7 @@ public sealed class FightRulesTests
         Effect(EffectType.DefDown, TargetType.ENEMY, 1), Effect(EffectType.AtkUp, TargetType.ALLY));
 
     [Fact]
-    public void Whoever_blocks_takes_the_blow_also_when_something_else_has_reached_all() => Use((_, troupe) =>
+    public void A_blocking_member_takes_the_blow_even_after_an_effect_on_all() => Use((_, troupe) =>
     {
         Assert.Equal(5, troupe.Count(member => BattleStyle.IsStateEffect(EffectType.AtkDown, member)));
         for (var i = 0; i < 300 && troupe[0].Hp == 1000; i++) FightStage.Pass();
@@ -588,7 +588,7 @@ public sealed class FightRulesTests
     }, Effect(EffectType.AtkDown, TargetType.ENEMY, 9), Effect(EffectType.FixDamage, TargetType.ENEMY, 9));
 
     [Fact]
-    public void The_same_numbers_give_the_same_fight() => OnStage(stage =>
+    public void The_same_seed_gives_the_same_fight() => OnStage(stage =>
     {
         string Fight(int seed) =>
             Json.Write(new[] { false, true }.Select(taps => stage.Fight(stage.ThreeWaves, stage.Draw(3, 10), seed, taps).Log));
@@ -599,7 +599,7 @@ public sealed class FightRulesTests
 
     /// <summary>Any part of the server's record may be missing or wrong.</summary>
     [Fact]
-    public void Senseless_fights_are_fought_or_refused() => OnStage(stage =>
+    public void A_fight_with_invalid_data_is_repaired_or_refused() => OnStage(stage =>
     {
         UserQuestDto.UserQuestStartInfo Told(Action<UserQuestDto.UserQuestStartInfo> spoil)
         {

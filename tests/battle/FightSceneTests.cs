@@ -28,7 +28,7 @@ public sealed class FightSceneTests
     [Theory]
     [InlineData(20)]
     [InlineData(1)]
-    public void Whoever_wants_to_leave_stops_the_fight_in_every_frame(int level) => Offscreen.Do(_ =>
+    public void Escape_stops_the_fight_in_every_frame(int level) => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, level)), 1);
@@ -59,7 +59,7 @@ public sealed class FightSceneTests
     /// In a quick fight there are too many cries to hear them all. A fighter who is hit while another speaks stays silent; one who falls is always heard.
     /// </summary>
     [Fact]
-    public void A_cry_needs_silence_and_a_last_word_does_not() => Offscreen.Do(_ =>
+    public void A_hit_fighter_cries_only_in_silence_and_a_falling_one_always() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         var troupe = WithVoices(stage);
@@ -75,7 +75,7 @@ public sealed class FightSceneTests
     });
 
     [Fact]
-    public void Of_all_who_reach_a_new_level_together_one_says_so() => Offscreen.Do(_ =>
+    public void Of_several_members_who_reach_a_new_level_only_one_speaks() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         var troupe = WithVoices(stage);
@@ -181,7 +181,7 @@ public sealed class FightSceneTests
     });
 
     [Fact]
-    public void No_edge_of_the_stage_is_seen_while_the_view_goes_near_and_comes_back_nor_the_field_below_the_mp() => Offscreen.Do(_ =>
+    public void Zooming_shows_no_edge_of_the_stage_and_does_not_move_the_end_of_the_field() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20)), 1);
@@ -216,7 +216,7 @@ public sealed class FightSceneTests
 
     /// <summary>Three signs for each fighter on both sides: a sign that covered a neighbour's gauge would be taken for theirs.</summary>
     [Fact]
-    public void Signs_of_ailments_stand_free_in_every_formation() => Offscreen.Do(_ =>
+    public void Icons_of_ailments_cover_no_neighbour_in_any_formation() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         foreach (var (formation, all) in Formations(stage))
@@ -255,7 +255,7 @@ public sealed class FightSceneTests
 
     /// <summary>Each sign must be readable by itself, and clearly belong to one fighter.</summary>
     [Fact]
-    public void What_makes_a_whole_troupe_stronger_is_no_band_of_signs() => Offscreen.Do(_ =>
+    public void Signs_of_an_effect_on_the_whole_troupe_do_not_overlap() => Offscreen.Do(_ =>
     {
         const float width = 228, height = 45, apart = 12;
         using var stage = new FightStage();
@@ -279,7 +279,7 @@ public sealed class FightSceneTests
     [Theory]
     [InlineData("weak", 1234, 49, 30, 88)]
     [InlineData("critical", 12345, 65, 39, 114)]
-    public void Of_many_who_are_struck_at_once_no_number_lies_on_that_of_a_neighbour(string word, int harm, float digit, float half, float withWord) =>
+    public void Damage_numbers_of_neighbours_do_not_overlap(string word, int harm, float digit, float half, float withWord) =>
         Offscreen.Do(_ =>
     {
         // Where there is no room above, the end of a number may be covered.
@@ -328,7 +328,7 @@ public sealed class FightSceneTests
 
     /// <summary>The playbill has a sound effect written on it, which belongs to the Style's own skill.</summary>
     [Fact]
-    public void Another_skill_makes_no_sound_of_the_own_one() => Offscreen.Do(_ =>
+    public void Only_a_Styles_own_skill_shows_its_written_sound() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         FightStage.Open(stage.Begin(stage.ThreeWaves, stage.Draw(1, 60)), 1, auto: false);
@@ -344,7 +344,7 @@ public sealed class FightSceneTests
     });
 
     [Fact]
-    public void Who_stood_before_another_and_how_the_blow_was_taken_are_both_read() => Offscreen.Do(_ =>
+    public void The_signs_for_a_block_and_a_guard_do_not_overlap() => Offscreen.Do(_ =>
     {
         const float word = 78 * .74f, halfOfBoth = 16 + 23, halfNumber = 30 + 23;
         using var stage = new FightStage();
@@ -359,7 +359,7 @@ public sealed class FightSceneTests
     });
 
     [Fact]
-    public void A_boss_takes_its_gauge_along() => Offscreen.Do(_ =>
+    public void The_gauge_of_a_boss_disappears_with_it() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         var start = stage.Begin(stage.ThreeWaves, stage.Draw(1, 60));
@@ -375,7 +375,7 @@ public sealed class FightSceneTests
 
     /// <summary>A cure, a miss and the next blow may follow closely on one another.</summary>
     [Fact]
-    public void No_number_flies_where_another_still_is() => Offscreen.Do(_ =>
+    public void Numbers_above_one_fighter_do_not_overlap() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         FightStage.Open(stage.Begin(stage.Master.Quests["10000210"], stage.Draw(5, 30)), 1);

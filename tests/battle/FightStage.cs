@@ -159,7 +159,7 @@ sealed class FightStage : IDisposable
     /// <summary>Lets a frame pass. Fails a test that waits for something that never comes, so that the others can run.</summary>
     public static void Pass()
     {
-        if (++frames > LongestFight) throw new InvalidOperationException("the fight has no end, or what was waited for doesn't come");
+        if (++frames > LongestFight) throw new InvalidOperationException("the fight doesn't end, or the test waits for something that never happens");
         Frame.Step(FrameSeconds, default);
         // Pictures that were loaded but not taken would keep their fight in memory.
         Pictures.Update();

@@ -33,7 +33,7 @@ public sealed class FightTests : ServerFixture
     }
 
     [Fact]
-    public async Task Nothing_comes_of_a_fight_that_was_given_up_or_never_begun()
+    public async Task A_fight_that_was_given_up_or_never_begun_cannot_be_won()
     {
         await Begin();
         await Client.Get<ApiCommonDto.BaseInfo>("user_quest_retire", "quest_id", Quest, "status", "5");
@@ -52,7 +52,7 @@ public sealed class FightTests : ServerFixture
     }
 
     [Fact]
-    public async Task A_chapter_pays_once_for_so_many_aims()
+    public async Task A_chapter_rewards_each_number_of_aims_once()
     {
         await Client.Begin();
         Server.Cheats.Open("10000110");
@@ -69,7 +69,7 @@ public sealed class FightTests : ServerFixture
     }
 
     [Fact]
-    public async Task A_new_rank_brings_a_full_tank_on_top_of_what_is_left()
+    public async Task A_new_player_level_adds_full_stamina_to_what_is_left()
     {
         await Client.Begin();
         Server.Cheats.Open("10000201");
@@ -124,7 +124,7 @@ public sealed class FightTests : ServerFixture
 
     /// <summary>The game is closed during the fight: against another troupe that counts as a defeat, and its report comes too late.</summary>
     [Fact]
-    public async Task Whoever_leaves_a_fight_between_troupes_has_lost_it()
+    public async Task Leaving_a_fight_between_troupes_counts_as_a_defeat()
     {
         await Client.Begin();
         var royale = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");

@@ -43,7 +43,7 @@ public sealed class FightTurnTests
     }
 
     [Fact]
-    public void Points_begin_at_half_and_five_more_come_in_a_second() => InAFight(false, () =>
+    public void MP_begins_at_half_and_grows_by_five_a_second() => InAFight(false, () =>
     {
         Hud.isRetire = true;
         Hud.SetPartyMpInfo();
@@ -58,7 +58,7 @@ public sealed class FightTurnTests
 
     /// <summary>A skill is paid for at once, and can't be used again during its cooldown: neither by a member's panel nor by an enemy.</summary>
     [Fact]
-    public void A_skill_costs_its_price_and_its_rest() => InAFight(false, () =>
+    public void A_skill_costs_MP_and_has_a_cooldown() => InAFight(false, () =>
     {
         Hud.isRetire = true;
         KeepAll();
@@ -84,7 +84,7 @@ public sealed class FightTurnTests
 
     /// <summary>On auto the troupe uses its skills, but never two in a row; enemies attack at least twice between two skills.</summary>
     [Fact]
-    public void Between_two_skills_of_a_side_there_is_room_for_others() => InAFight(true, () =>
+    public void No_side_uses_two_skills_in_a_row() => InAFight(true, () =>
     {
         var (log, ours, theirs) = (View.battleLog, new List<int>(), new List<int>());
         KeepAll();
@@ -129,7 +129,7 @@ public sealed class FightTurnTests
 
     /// <summary>The player sends in the lent member, and may send in another after 20 seconds. A member who falls is replaced from the bench.</summary>
     [Fact]
-    public void Who_waits_on_the_bench_comes_in() => InAFight(false, () =>
+    public void Members_come_in_from_the_bench() => InAFight(false, () =>
     {
         var (lent, leaves) = (Troupe[^1], Troupe[1]);
         var button = Hud.Object.Find("_SupportIconFrame")!.Get<Button>()!;
@@ -174,7 +174,7 @@ public sealed class FightTurnTests
 
     /// <summary>Abilities for the start of a wave apply in each wave, those for the start of the fight only once. This holds for both sides.</summary>
     [Fact]
-    public void Abilities_of_a_wave_come_with_every_wave() => FightRulesTests.OnStage(stage =>
+    public void Abilities_for_the_start_of_a_wave_apply_in_every_wave() => FightRulesTests.OnStage(stage =>
     {
         static SkillEntity.SkillInfo Ability(TriggerType trigger, EffectType type) => new()
         {

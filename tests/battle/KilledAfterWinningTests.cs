@@ -37,7 +37,7 @@ public sealed class KilledAfterWinningTests : IDisposable
     ];
 
     [Fact]
-    public void Whoever_strikes_the_last_blow_has_won_once()
+    public void A_victory_counts_once_even_if_the_game_is_killed()
     {
         Visit(Cast);
         for (var kill = 0; kill < kills; kill++)

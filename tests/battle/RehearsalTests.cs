@@ -116,13 +116,13 @@ public sealed class RehearsalTests
 
         stage.Cue("Poison for two turns, and less defence.", 5, () =>
             Cast(Them[0], Effect(Poison, TargetType.ENEMY, 10, 2), Effect(DefDown, TargetType.ENEMY, 15, 3)));
-        stage.Cue("Whoever is poisoned strikes.", 3, () => Us[0].BattleAttack());
+        stage.Cue("The poisoned fighter attacks.", 3, () => Us[0].BattleAttack());
         stage.Cue("And once more.", 3, () => Us[0].BattleAttack());
         stage.Cue("All are healed.", 5, () => Cast(Us[1], Effect(HpRecoveryRate, TargetType.ALLY, 10, count: 5)));
         stage.Cue("More strength, and a shield for three blows.", 5, () =>
             Cast(Us[0], Effect(AtkUp, TargetType.ALLY, 20, 3), Effect(BarrierAttack, TargetType.ALLY, 0, 3)));
         stage.Cue("A skill strikes both.", 5, () => Cast(Us[1], Effect(ParamDamage, TargetType.ENEMY, 40, count: 2)));
-        stage.Cue("One of them steps before the other.", 5, () => Cast(Them[1], Effect(BarrierBlock, TargetType.ALLY, 0, 1)));
+        stage.Cue("One enemy protects the other.", 5, () => Cast(Them[1], Effect(BarrierBlock, TargetType.ALLY, 0, 1)));
         stage.Cue("The same skill.", 5, () => Cast(Us[1], Effect(ParamDamage, TargetType.ENEMY, 40, count: 2)));
         stage.Cue("Silence and sleep.", 1, () => new[] { Silence, Sleep }.ToList().ForEach(ailment => Ails(Us[0], ailment)));
         stage.Cue("A seal.", 1, () => Ails(Us[1], Seal));
@@ -140,18 +140,18 @@ public sealed class RehearsalTests
         stage.Cue("The third one is taken back.", 1, () => Call(Us[2], 0));
         stage.Cue("AUTO.", 1, () => Tap("AUTO"));
         stage.Cue("Somebody strikes.", 3, GoOn);
-        stage.Cue("Somebody thinks of a skill.", 4, GoOn);
+        stage.Cue("A member uses a skill.", 4, GoOn);
         stage.Cue("No AUTO.", 1, () => Tap("AUTO"));
         stage.Cue("Slower.", 1, () => Tap("×2"));
         stage.Cue("Faster.", 1, () => Tap("×1"));
         stage.Cue("No sound.", 1, () => Tap("OnSoundButton(false)"));
         stage.Cue("Sound.", 1, () => Tap("OnSoundButton(true)"));
 
-        stage.Cue("Who goes for whoever was lent?", 1, () => Tap("OnChangeStyleSelect"));
+        stage.Cue("Who makes room for the lent member?", 1, () => Tap("OnChangeStyleSelect"));
         stage.Cue("The second one.", 1, () => Tap("OnChangeStyle(6)"));
         stage.Cue("They change.", 5, GoOn);
         stage.Cue("One falls.", 3, () => Struck(Us[0], new() { damageParam = 1000 }));
-        stage.Cue("Whoever waits comes in.", 5, GoOn);
+        stage.Cue("The waiting member comes in.", 5, GoOn);
 
         stage.Cue("A shield that comes too late.", 5, () => Cast(Them[0], Effect(BarrierAttack, TargetType.ALLY, 0, 3)));
         Fall(Them);
@@ -175,14 +175,14 @@ public sealed class RehearsalTests
         fight.battle_style_list[1].skill_list = [Skill("first", "04000020", 20), Skill("weapon", "1", 20), Skill("inherited", "another", 30)];
         stage.Open("A quest without sound and hurry", fight, auto: true);
         stage.Cue("A skill.", 3, () => Cast(Us[0], Effect(AtkUp, TargetType.ALLY, 20, 3)));
-        stage.Cue("An inherited one of whoever has none of a weapon.", 1, () => Call(Us[0], 3));
-        stage.Cue("One of a weapon of whoever knows only one by heart.", 1, () => Call(Us[1], 2));
+        stage.Cue("The inherited skill of a member without a weapon's skill.", 1, () => Call(Us[0], 3));
+        stage.Cue("The weapon's skill of a member with only one skill of their own.", 1, () => Call(Us[1], 2));
         stage.Cue("Somebody strikes first.", 3, GoOn);
         stage.Cue("The inherited one is used.", 5, GoOn);
         stage.Cue("Somebody else strikes.", 3, GoOn);
         stage.Cue("The weapon's is used.", 5, GoOn);
         Them[0].battleParamater.Hp = 1;
-        stage.Cue("Of the two blows of a skill the first one fells.", 5, () =>
+        stage.Cue("A skill's first blow defeats the target of both.", 5, () =>
             Cast(Us[0], Effect(ParamDamage, TargetType.ENEMY, 40), Effect(ParamDamage, TargetType.ENEMY, 40)));
         SoundManager.Instance.SwitchAll(true);
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 2f);
@@ -293,7 +293,7 @@ public sealed class RehearsalTests
                 battle_exp = 30, rankup_flag = won && type == BattleType.BATTLE_PVP ? "1" : "0",
                 reward_info = new() { reward_type_id = 1, reward_id = "100001", reward_count = 5 },
             };
-            stage.Cue(won ? "The house cheers." : "The house is empty.", 6, () =>
+            stage.Cue(won ? "The duel is won." : "The duel is lost.", 6, () =>
                 Answer(type == BattleType.BATTLE_PVP ? UserBattleEndApi.Instance.OnLoadComplete : UserBattleRankupEndApi.Instance.OnLoadComplete, result));
             stage.Cue("On.", 1, () => Tap("つぎへ"));
         }
@@ -302,7 +302,7 @@ public sealed class RehearsalTests
         if (type == BattleType.BATTLE_PVP) stage.Cue("The others have skills, too.", 4, () => Cast(Them[0], Effect(ParamDamage, TargetType.ENEMY, 40)));
         stage.Cue("Leave?", 1, () => Tap("退場"));
         stage.Cue("No.", 1, () => Tap("つづける"));
-        stage.Cue("And yet.", 1, () => Tap("退場"));
+        stage.Cue("Leave after all.", 1, () => Tap("退場"));
         stage.Cue("Yes.", 1, () => Tap("退場する"));
         Retired();
 

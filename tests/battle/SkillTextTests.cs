@@ -106,7 +106,7 @@ public sealed partial class SkillTextTests
             case "HPが少ないほど威力アップ" or "MPを回復": break;
             default:
                 if (!lasting.TryGetValue(promise.Kind, out var type))
-                    throw new FormatException($"no player knows what 「{promise.What}」 means: say here what it does");
+                    throw new FormatException($"「{promise.What}」 is new: add here what it does");
                 var turns = promise.Turns;
                 if (type == EffectType.HpRecoveryAction)
                 {

@@ -48,7 +48,7 @@ public sealed class FirstStartTests : IDisposable
 
     /// <summary>The next artist starts automatically. Only if none gets any further is the player asked, and nothing is lost by then.</summary>
     [Fact]
-    public void The_opening_story_comes_whatever_befalls_the_artist()
+    public void The_opening_story_is_drawn_even_if_artists_are_killed()
     {
         // Another artist holds this lock, and the game's own waits for it.
         var other = new FileStream(Path.Combine(Content, ".made", ".busy"), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
@@ -98,7 +98,7 @@ public sealed class FirstStartTests : IDisposable
 
     /// <summary>A mistake in a text stays until it is corrected: neither another artist nor a question would help.</summary>
     [Fact]
-    public void What_cannot_be_drawn_keeps_nobody_from_playing()
+    public void Content_that_cannot_be_drawn_prevents_nobody_from_playing()
     {
         var artist = Path.Combine(house, "artist");
         File.Delete(artist);

@@ -13,7 +13,7 @@ public sealed class PlayerFolderTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void Only_one_game_has_a_folder_and_the_second_can_call_it()
+    public void Only_one_game_can_use_a_folder_and_a_second_one_can_notify_it()
     {
         var calls = 0;
         using (var first = FolderLock.Take(folder, answer => answer(++calls > 1)))
@@ -28,7 +28,7 @@ public sealed class PlayerFolderTests : IDisposable
     }
 
     [Fact]
-    public void What_a_killed_game_left_half_written_goes()
+    public void Half_written_files_of_a_killed_game_are_deleted()
     {
         File.WriteAllText(Path.Combine(folder, "account.json.0123456789ab-1~"), "");
         // A file of the user's own.
@@ -43,7 +43,7 @@ public sealed class PlayerFolderTests : IDisposable
 
     /// <summary>The folder also contains the id by which the server recognises the player.</summary>
     [Fact]
-    public void Nobody_else_looks_into_it()
+    public void Only_the_user_can_read_the_players_folder()
     {
         if (OperatingSystem.IsWindows()) return;
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
@@ -116,7 +116,7 @@ public sealed class PlayerFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_port_that_another_program_has_is_no_damaged_player()
+    public void A_port_in_use_is_reported_as_such()
     {
         using var other = new TcpListener(IPAddress.Loopback, 0);
         other.Start();

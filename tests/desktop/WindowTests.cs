@@ -72,7 +72,7 @@ public sealed class WindowTests : IDisposable
     [Theory]
     [InlineData("--data")]
     [InlineData("--fresh")]
-    public async Task A_good_start_has_nothing_to_say_and_only_a_players_folder_stays(string option)
+    public async Task A_good_start_prints_nothing_and_leaves_only_a_players_folder(string option)
     {
         using var screen = new VirtualScreen("1280x720");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "MirelQuorin"), option == "--data" ? [option, folder] : [option])
@@ -96,7 +96,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void The_options_that_are_told_are_those_that_there_are()
+    public void The_help_lists_exactly_the_options_that_exist()
     {
         var told = File.ReadAllLines(Path.Combine(Installation.Root, "desktop", "options.txt"))
             .Where(line => line.StartsWith("  --")).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
@@ -110,7 +110,7 @@ public sealed class WindowTests : IDisposable
 
     /// <summary>A killed game can't end its artist, which notices that its input was closed.</summary>
     [Fact]
-    public void The_artist_ends_with_whoever_asked_for_it()
+    public void The_artist_ends_with_the_game_that_started_it()
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist"), ["--attended", "--out", folder, "--threads", "1"])
         {

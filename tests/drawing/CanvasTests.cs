@@ -64,7 +64,7 @@ public class CanvasTests
     [InlineData(1920, 1440, 0, 600)]
     // The width divided by its own scale isn't exactly that of the canvas.
     [InlineData(1000, 900, 0, 320)]
-    public void In_a_window_of_another_shape_wings_stand_round_the_canvas(int width, int height, float x, float y) => Offscreen.Do(canvas =>
+    public void A_window_of_another_shape_has_decoration_around_the_canvas(int width, int height, float x, float y) => Offscreen.Do(canvas =>
     {
         try
         {

@@ -30,7 +30,7 @@ public class ClipTests
     }));
 
     [Fact]
-    public void What_is_hidden_costs_nothing() => Offscreen.Do(canvas =>
+    public void Quads_outside_the_clip_are_not_drawn() => Offscreen.Do(canvas =>
     {
         var batch = canvas.Begin();
         batch.PushClip(window);

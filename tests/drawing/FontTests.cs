@@ -11,14 +11,14 @@ public class FontTests
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     [Fact]
-    public void Without_a_font_the_player_reads_what_to_install()
+    public void A_missing_font_is_reported_with_the_package_to_install()
     {
         var fault = Assert.Throws<NoFontException>(() => FontFiles.Read(FontWeight.Bold, [folder, "/nowhere"]));
         Assert.Contains("fonts-mplus", fault.Message);
     }
 
     [Fact]
-    public void The_nearest_weight_stands_in_and_is_taken_out_of_a_collection()
+    public void The_nearest_weight_is_used_even_from_a_font_collection()
     {
         File.WriteAllBytes(Path.Combine(folder, "NotoSansCJK-Bold.ttc"), Collection(FontFiles.Read(FontWeight.Bold)));
         File.WriteAllBytes(Path.Combine(folder, "NotoSansCJK-Thin.ttc"), [1, 2, 3]);

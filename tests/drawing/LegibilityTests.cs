@@ -24,7 +24,7 @@ public class LegibilityTests
     [InlineData("月夜の召喚チケット", 400, false)]
     // A number is made smaller instead of being cut.
     [InlineData("1,234,567", 40, false)]
-    public void A_text_that_lost_its_end_is_told_of(string text, float width, bool cut) => Playing.OnStage(stage =>
+    public void A_text_that_is_cut_is_reported(string text, float width, bool cut) => Playing.OnStage(stage =>
     {
         var label = stage.Place("name", width, 40).Add<Label>();
         (label.Cut, label.Text) = (true, text);
@@ -32,7 +32,7 @@ public class LegibilityTests
     });
 
     [Fact]
-    public void What_is_hidden_faint_or_scrolled_away_disturbs_nobody() => Playing.OnStage(stage =>
+    public void Hidden_faint_and_scrolled_away_texts_are_not_reported() => Playing.OnStage(stage =>
     {
         stage.Place("below", 400, 60).Add<Label>().Text = "装備品";
         var list = stage.Place("list", 400, 100, 0, 100);

@@ -25,7 +25,7 @@ public class DriveTests
     }
 
     [Fact]
-    public void The_text_on_the_page_of_the_game_can_be_played_as_it_stands()
+    public void The_example_script_in_the_README_can_be_played()
     {
         var text = Path.Combine(Directory.CreateDirectory(Path.Combine(Installation.Root, "out")).FullName, "page.txt");
         File.WriteAllLines(text, File.ReadLines(Path.Combine(Installation.Root, "game", "README.md"))

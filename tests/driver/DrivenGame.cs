@@ -103,6 +103,6 @@ static class DrivenGame
         _ = program.StandardOutput.ReadToEndAsync();
         if (program.WaitForExit(patience)) return (program.ExitCode, errors.Result);
         program.Kill();
-        return (-1, "it didn't end");
+        return (-1, "the game didn't end");
     }
 }

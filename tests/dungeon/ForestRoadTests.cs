@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests;
 public class ForestRoadTests
 {
     [Fact]
-    public void A_climb_through_the_forest_outlives_the_game() =>
+    public void A_run_through_the_forest_continues_after_a_restart() =>
         DrivenGame.Evenings("--scene SCENE_HOME --speed 8", "dungeon/climbing", "dungeon/next-day");
 
     /// <summary>When a run is over, the player reads why, and can only leave the forest.</summary>
@@ -16,7 +16,7 @@ public class ForestRoadTests
     [InlineData("0", 0, 60, 0, "みんな、力をつかいはたしました。「帰還」で森を出ましょう。")]
     [InlineData("0", 500, 0, 0, "制限時間が切れました。「帰還」で森を出ましょう。")]
     [InlineData("1", 500, 0, 0, "{quest_group_name}をクリアしました。")]
-    public void The_end_of_a_climb_is_told(string done, int hp, int seconds, int away, string told) => GameScreens.Play(stage =>
+    public void The_end_of_a_run_is_reported(string done, int hp, int seconds, int away, string told) => GameScreens.Play(stage =>
     {
         // The picture of a cleared forest isn't on this player's machine, so a text replaces it.
         using var player = new AnotherPlayer();

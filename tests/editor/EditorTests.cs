@@ -17,7 +17,7 @@ public class EditorTests
     static string Told(IEnumerable<ScriptBaseData> script) => string.Concat(script.Cast<TextAllChangeData>().Select(line => line._message));
 
     [Fact]
-    public void Every_story_of_the_game_leaves_the_editor_as_it_came() => Play(stage =>
+    public void Every_story_of_the_game_is_unchanged_after_loading_and_saving() => Play(stage =>
     {
         var stories = Directory.GetFiles(Path.Combine(Installation.Content, "files"), "*.bin", SearchOption.AllDirectories);
         Assert.NotEmpty(stories);
@@ -67,7 +67,7 @@ public class EditorTests
     });
 
     [Fact]
-    public void The_ends_of_the_list_hold_and_a_copy_stands_before_its_model() => Play(stage =>
+    public void Commands_cannot_move_past_the_ends_and_a_copy_stands_before_its_original() => Play(stage =>
     {
         foreach (var line in Lines(3)) stage.List.AddScriptDataList(line, false);
         stage.List.UpMoveData(0);
@@ -94,7 +94,7 @@ public class EditorTests
     });
 
     [Fact]
-    public void What_could_only_be_read_in_part_replaces_no_whole_file() => Play(stage =>
+    public void A_script_that_was_only_partly_read_does_not_replace_its_file() => Play(stage =>
     {
         var whole = ScriptFile.Write(Lines(5));
         stage["a.bin"] = whole[..^3];
@@ -113,7 +113,7 @@ public class EditorTests
     });
 
     [Fact]
-    public void A_script_takes_the_place_of_the_one_by_whose_name_it_is_saved() => Play(stage =>
+    public void A_script_replaces_the_file_under_whose_name_it_is_saved() => Play(stage =>
     {
         stage["b.bin"] = ScriptFile.Write(Lines(2));
         foreach (var line in Lines(5)) stage.List.AddScriptDataList(line, false);
@@ -205,7 +205,7 @@ public class EditorTests
     });
 
     [Fact]
-    public void The_numbers_follow_a_hand_and_lose_nothing_on_the_way() => Play(stage =>
+    public void Dragging_the_preview_changes_the_position_without_rounding_errors() => Play(stage =>
     {
         stage.List.AddScriptDataList(new TextData { _message = "題", _x = 300, _sizex = 90, _sizey = 50, _fontsize = 30 }, true);
         stage.Script[0].Edit(0);
@@ -217,7 +217,7 @@ public class EditorTests
     });
 
     [Fact]
-    public void What_the_right_button_paints_sways_and_is_kept() => Play(stage =>
+    public void Weights_that_are_painted_with_the_right_button_are_saved() => Play(stage =>
     {
         Bring("40/story/lantern.png");
         stage.List.AddScriptDataList(new VertexAnimationImageData
@@ -266,7 +266,7 @@ public class EditorTests
     [InlineData("_cueSheet", "", typeof(SoundPlayData))]
     [InlineData("_labelName", "Adult", typeof(LabelSetData))]
     [InlineData("_NumberInput", "0", typeof(SceneStateData))]
-    public void A_panel_refuses_what_no_command_can_be_and_leaves_the_old_one_whole(string field, string typed, Type kind) => Play(stage =>
+    public void A_panel_refuses_invalid_values_and_leaves_the_command_unchanged(string field, string typed, Type kind) => Play(stage =>
     {
         var command = StoryFileTests.OneOfEach().Find(one => one.GetType() == kind)!;
         stage.List.AddScriptDataList(command, true);
@@ -287,7 +287,7 @@ public class EditorTests
     [Theory]
     [InlineData("_depthInput", "_depthChange", typeof(PositionMoveData))]
     [InlineData("_redInput", "_nowOrFrom", typeof(ChangeColorData))]
-    public void An_input_that_is_away_refuses_nothing(string field, string offers, Type kind) => Play(stage =>
+    public void A_hidden_field_is_not_checked(string field, string offers, Type kind) => Play(stage =>
     {
         stage.List.AddScriptDataList(StoryFileTests.OneOfEach().Find(one => one.GetType() == kind)!, true);
         stage.Script[0].Edit(0);
@@ -315,7 +315,7 @@ public class EditorTests
     });
 
     [Fact]
-    public void Whatever_a_script_says_the_editor_goes_on() => Play(stage =>
+    public void The_editor_survives_damaged_scripts() => Play(stage =>
     {
         var whole = ScriptFile.Write(StoryText.Read("test", Sources.Text("stories/demonstration.txt")).Commands);
         using var faults = new Faults();

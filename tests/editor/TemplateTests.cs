@@ -12,7 +12,7 @@ public class TemplateTests
     static IEnumerable<string> Rows(string text) => Read(text).Rows.Skip(1);
 
     [Fact]
-    public void Who_speaks_takes_part_and_comes_when_they_are_called() => Assert.Equal(
+    public void A_speaker_belongs_to_the_scene_and_appears_when_the_text_says_so() => Assert.Equal(
     [
         "20,0,0,scenestate,2,0,chara0,ティルネ,31/01/x/,0,3,background,背景,,0",
         "6,0,0,change_color,chara0,0,0,1,1,1,1,1,1,1,0,1",
@@ -21,10 +21,10 @@ public class TemplateTests
     ], Read("キャラクター画像パス設定,ティルネ,31/01/x/\n&&\nティルネ\n&&\n表示,ティルネ\n%%\n上\n下\n%%").Rows);
 
     [Fact]
-    public void Nothing_is_still_a_scene() => Assert.Equal([Nobody], Read("").Rows);
+    public void An_empty_text_becomes_an_empty_scene() => Assert.Equal([Nobody], Read("").Rows);
 
     [Fact]
-    public void Two_who_face_each_other_have_sides_and_the_count_is_that_of_the_entries()
+    public void Characters_who_face_each_other_have_sides()
     {
         var template = Read("キャラクター顔画面設定,ロズ,右\nキャラクター顔画面設定,誰か,左\nボイスID設定,カガロ,CS\n&&\nロズ\n&&\n画像変更,ロズ,40/story/tea/_s");
         Assert.Equal("20,0,0,scenestate,3,2,FaceToFaceRightChara,シナリオボイス,,0,2,FaceToFaceRightChara,ロズ,,0,3,background,背景,,0", template.Rows[0]);
@@ -43,7 +43,7 @@ public class TemplateTests
     public void A_word_becomes_its_row(string text, string row) => Assert.Equal([row], Rows(text));
 
     [Fact]
-    public void Light_flashes_three_times_and_the_dark_hides_a_change()
+    public void Flashes_and_fades_become_several_rows()
     {
         var flash = Rows("フラッシュエフェクト,0.50").ToList();
         Assert.Equal(17, flash.Count);
@@ -61,7 +61,7 @@ public class TemplateTests
     [InlineData("会話選択\nはい\n会話選択終了", 2)]
     [InlineData("\n%%\n閉じない", 2)]
     [InlineData("ボイスID設定,a,1\nボイスID設定,a,2", 2)]
-    public void A_line_that_says_nothing_is_named(string text, int line)
+    public void A_wrong_line_is_reported_with_its_number(string text, int line)
     {
         var template = Read(text + "\nBGM停止");
         Assert.StartsWith($"{line}行目：", Assert.Single(template.Faults));
@@ -70,7 +70,7 @@ public class TemplateTests
 
     /// <summary>An unknown word may be a comment, so the table is still made.</summary>
     [Fact]
-    public void A_word_that_does_nothing_is_named_where_nobody_speaks()
+    public void An_unknown_word_outside_of_speech_is_reported()
     {
         var template = Read("表事,背景\nボイスID設定,a,1\n\n&&\nロズ\n&&\n%%\n表事\n%%\n会話選択\nはい,yes\n会話選択終了\n移動 ,背景,3");
         Assert.Equal(["1行目：「表事」は、何もしません", "13行目：「移動 」は、何もしません"], template.Notes);

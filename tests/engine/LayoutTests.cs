@@ -29,7 +29,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void A_column_gives_what_it_has_left() => OnStage(stage =>
+    public void A_column_shares_its_remaining_space() => OnStage(stage =>
     {
         var column = stage.Place("column", 300, 400);
         (column.Add<Column>().Gap, column.Get<Column>()!.Padding) = (10, new(20, 30));
@@ -42,7 +42,7 @@ public class LayoutTests
     });
 
     [Fact]
-    public void What_has_no_size_is_as_large_as_what_it_holds() => OnStage(stage =>
+    public void An_object_without_a_size_is_as_large_as_its_content() => OnStage(stage =>
     {
         var row = stage.Add("row");
         row.Add<Engine.Row>().Gap = 10;

@@ -66,7 +66,7 @@ public class ObjectTests
     });
 
     [Fact]
-    public void What_is_destroyed_is_gone_at_once_and_ends_with_the_frame() => OnStage(stage =>
+    public void A_destroyed_object_is_removed_at_once_and_ends_with_the_frame() => OnStage(stage =>
     {
         var thing = stage.Add("a");
         var inner = thing.Add("b").Add<Witness>();
@@ -191,7 +191,7 @@ public class ObjectTests
     });
 
     [Fact]
-    public void There_is_one_of_a_kind_hidden_or_not() => OnStage(stage =>
+    public void A_singleton_exists_only_once_even_if_it_is_hidden() => OnStage(stage =>
     {
         Assert.False(Only.Exists);
         var first = stage.Add("a");

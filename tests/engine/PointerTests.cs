@@ -61,7 +61,7 @@ public class PointerTests
     });
 
     [Fact]
-    public void Small_things_take_the_taps_beside_them_if_nobody_else_does() => OnStage(stage =>
+    public void Small_objects_also_take_taps_beside_them_if_nothing_else_does() => OnStage(stage =>
     {
         Taps();
         Target(stage, "small", 20, 20);
@@ -100,7 +100,7 @@ public class PointerTests
     });
 
     [Fact]
-    public void A_long_press_is_no_tap_where_somebody_waits_for_it() => OnStage(stage =>
+    public void A_long_press_is_no_tap_if_the_object_handles_it() => OnStage(stage =>
     {
         Taps();
         var one = Target(stage, "one", 100, 100);
@@ -116,7 +116,7 @@ public class PointerTests
     });
 
     [Fact]
-    public void Drags_go_to_what_moves_that_way() => OnStage(stage =>
+    public void A_drag_moves_the_view_that_scrolls_in_its_direction() => OnStage(stage =>
     {
         Taps();
         var pages = stage.Place("pages", 400, 400);

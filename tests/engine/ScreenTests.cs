@@ -59,7 +59,7 @@ public class ScreenTests
     }));
 
     [Fact]
-    public void Parts_take_the_words_of_their_user() => Offscreen.Do(_ => Screen(new()
+    public void Parts_take_values_from_the_element_that_uses_them() => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", """
             <Shop>
@@ -156,7 +156,7 @@ public class ScreenTests
     }));
 
     [Fact]
-    public void A_long_list_unrolls_and_gives_way_to_the_next() => Offscreen.Do(_ => Screen(new()
+    public void A_long_list_is_built_over_several_frames_and_replaced_by_the_next() => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", """<Shop><Label name="_Title"/><Column name="_Sheet"><ShopRow template="_rowTemplate"/></Column></Shop>""" },
         { "ShopRow", """<ShopRow size="10 10"><Label name="_Title"/></ShopRow>""" },
@@ -171,7 +171,7 @@ public class ScreenTests
     }));
 
     [Fact]
-    public void A_list_that_comes_anew_is_seen_where_it_was() => Offscreen.Do(_ => Screen(new()
+    public void A_refilled_list_keeps_its_scroll_position() => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", """
             <Shop><Label name="_Title"/><Scroll size="100 400"><Column name="_Sheet" size="fill fit"><ShopRow template="_rowTemplate"/></Column></Scroll></Shop>
@@ -193,7 +193,7 @@ public class ScreenTests
     }));
 
     [Fact]
-    public void Taps_call_methods_with_their_words() => Offscreen.Do(_ => Screen(new()
+    public void Taps_call_methods_with_their_arguments() => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", """
             <Shop>
@@ -234,7 +234,7 @@ public class ScreenTests
     [InlineData("""<Box><pinchZoom target="nobody"/></Box>""", """Shop.xml:3: target="nobody" names nothing""")]
     [InlineData("""<Box repeat="3"/>""", "Shop.xml:3: repeat is first..last, not 3")]
     [InlineData("""<Endless/>""", "Again.xml:1: Endless would stand in itself for ever")]
-    public void A_wrong_word_is_told_with_its_place_and_left_out(string element, string fault) => Offscreen.Do(_ => Screen(new()
+    public void A_wrong_attribute_is_reported_with_its_place_and_ignored(string element, string fault) => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", $"<Shop>\n  <Label name=\"_Title\">店</Label>\n  {element}\n  <Box name=\"last\"/>\n</Shop>" },
         { "Endless", "<Box><Again/></Box>" },
@@ -249,14 +249,14 @@ public class ScreenTests
     [Theory]
     [InlineData("<Shop><Label></Shop>", "Shop.xml:1: ")]
     [InlineData("", "Shop.xml:0: ")]
-    public void A_damaged_file_is_told_and_builds_nothing(string text, string fault) => Offscreen.Do(_ => Screen(new() { { "Shop", text } }, folder =>
+    public void A_damaged_file_is_reported_and_builds_nothing(string text, string fault) => Offscreen.Do(_ => Screen(new() { { "Shop", text } }, folder =>
     {
         Assert.Null(folder.Build("Shop"));
         Assert.StartsWith(fault, Assert.Single(folder.Faults));
     }));
 
     [Fact]
-    public void Looks_of_the_theme_come_before_the_elements_own_words() => Offscreen.Do(_ => Screen(new()
+    public void Attributes_of_an_element_override_the_theme() => Offscreen.Do(_ => Screen(new()
     {
         { "theme", """
             <theme>

@@ -55,7 +55,7 @@ public class ScrollTests
     });
 
     [Fact]
-    public void Whoever_shows_the_place_hears_of_another_size_too() => OnStage(stage =>
+    public void Changed_is_also_raised_when_the_content_changes_its_size() => OnStage(stage =>
     {
         var view = View<Scroll>(stage, 300, 3000);
         var heard = 0;
@@ -181,7 +181,7 @@ public class ScrollTests
     });
 
     [Fact]
-    public void A_long_jump_turns_each_row_but_a_few_times_and_places_it_sharply() => List((view, list, rows) =>
+    public void A_long_jump_updates_each_row_only_a_few_times_and_places_it_exactly() => List((view, list, rows) =>
     {
         view.NormalizedPosition = default;
         Pass();

@@ -28,7 +28,7 @@ public class WidgetTests
     });
 
     [Fact]
-    public void Of_a_group_one_is_on() => OnStage(stage =>
+    public void Only_one_toggle_of_a_group_is_on() => OnStage(stage =>
     {
         stage.Add<ToggleGroup>();
         var toggles = new[] { -200, 0, 200 }.Select(x => stage.Place("toggle", 100, 50, x).Add<Toggle>()).ToArray();
@@ -42,7 +42,7 @@ public class WidgetTests
     });
 
     [Fact]
-    public void Code_acts_after_the_screen_and_can_be_replaced() => OnStage(stage =>
+    public void Click_runs_after_the_handlers_of_the_screen_and_can_be_replaced() => OnStage(stage =>
     {
         var calls = "";
         var button = stage.Place("button", 100, 100).Add<Button>();
@@ -128,7 +128,7 @@ public class WidgetTests
 
     /// <summary>Each way to select text, and what remains after a character is typed.</summary>
     [Fact]
-    public void What_is_chosen_gives_way_to_what_is_typed() => OnStage(stage =>
+    public void Typed_text_replaces_the_selection() => OnStage(stage =>
     {
         const string Whole = "月の船ミレルabc";
         var input = stage.Place("input", 600, 88).Add<Input>();
@@ -181,7 +181,7 @@ public class WidgetTests
     });
 
     [Fact]
-    public void A_letter_breaks_its_lines_and_the_caret_goes_by_them() => OnStage(stage =>
+    public void A_long_text_is_wrapped_and_the_caret_follows_its_lines() => OnStage(stage =>
     {
         var letter = stage.Place("letter", 400, 300).Add<LongInput>();
         (letter.Font, letter.Limit) = (32, 40);

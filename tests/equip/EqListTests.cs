@@ -74,7 +74,7 @@ public class EqListTests
     };
 
     [Fact]
-    public void Whoever_takes_a_filter_back_looks_at_something_again() => Open("11", (room, shelves) =>
+    public void Removing_a_filter_selects_a_piece_again() => Open("11", (room, shelves) =>
     {
         shelves.OnChangeFilterEqType((int)FILTER_EQTYPE.PROTECTOR);
         Bring("333");

@@ -53,7 +53,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData(2, 2)]
     [InlineData(3, 1)]
     [InlineData(-2147483646, 1)]
-    public void A_choice_that_nobody_has_is_not_made(int kept, int made)
+    public void A_saved_choice_that_does_not_exist_is_ignored(int kept, int made)
     {
         var settings = Settings.Open(At);
         settings.Set("order", kept);

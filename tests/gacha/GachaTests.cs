@@ -15,7 +15,7 @@ public class GachaTests
     [Theory]
     [InlineData("draws")]
     [InlineData("halves")]
-    public void Whoever_is_called_comes_to_the_last_word(string script)
+    public void A_draw_can_be_played_to_its_end(string script)
     {
         var (code, errors) = DrivenGame.Play($"tests/gacha/{script}.txt --scene SCENE_GACHA --speed 4 --seed 4");
         Assert.True(code == 0, errors);

@@ -59,7 +59,7 @@ public sealed class KilledWhilePayingTests : IDisposable
     [Theory]
     [InlineData("DMM", "draw 500011", TenRoles)]
     [InlineData("Google", "sold 200002", Gems)]
-    public void Whatever_was_paid_has_come_once(string platform, string counted, string steps)
+    public void Everything_that_was_paid_for_is_delivered_once(string platform, string counted, string steps)
     {
         var game = $"- --data \"{folder}\" --scene SCENE_GACHA --size 640x360 --speed 8 --platform {platform}";
         var paid = new HashSet<string>();

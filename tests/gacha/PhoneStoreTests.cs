@@ -100,7 +100,7 @@ public class PhoneStoreTests
         Assert.True(GameScreens.Comes(() => told == "" ? ScreenQuery.Find("_LoadingGroup") == null : ScreenQuery.Find(told) != null));
         Assert.Equal((now, "[]"), (shop.Credited, Shop.Noted));
         if (told != "") Tap("OK");
-        Assert.True(GameScreens.Comes(() => CommonLoading.Instance.IsFree), "no tap counts any more");
+        Assert.True(GameScreens.Comes(() => CommonLoading.Instance.IsFree), "the screen still ignores taps");
         for (var start = 0; start < 2; start++)
         {
             shop.Start();
@@ -110,7 +110,7 @@ public class PhoneStoreTests
     });
 
     [Fact]
-    public void Paid_while_the_line_is_cut_it_waits_for_the_next_start() => Play(shop =>
+    public void A_payment_without_a_connection_is_credited_at_the_next_start() => Play(shop =>
     {
         Shop.Buy(Gems);
         shop.Reach(false);

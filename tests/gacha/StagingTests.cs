@@ -28,7 +28,7 @@ public class StagingTests
     });
 
     [Fact]
-    public void What_a_draw_costs_is_counted_beside_what_the_header_counts() => Play([], _ =>
+    public void The_stock_for_draws_does_not_overlap_the_header() => Play([], _ =>
     {
         var cut = Place("_Stock").Cut(Place("_ItemGroup"));
         Assert.False(cut.Size is { X: > 0, Y: > 0 }, $"{cut}");
@@ -45,7 +45,7 @@ public class StagingTests
     [InlineData(CommonConstants.ITEM_FREE_MONEY_ID, "200 1,300")]
     [InlineData(CommonConstants.ITEM_GOLD_ID, "54,000")]
     [InlineData("110001", "7")]
-    public void What_there_is_to_pay_with_stands_beside_the_price(string item, string told) => Play([], _ =>
+    public void The_stock_that_pays_for_a_draw_is_shown(string item, string told) => Play([], _ =>
     {
         Possessions.Update(new UserInfoEntity.UserInfo { tutorial_flag = "1", charge_money = 200, free_money = 1300, total_money = 1500, gold = 54_000 });
         GachaView.Instance.SetUserStockObject(new() { item_list = [new() { item_id = item, item_count = 7 }] });
@@ -56,7 +56,7 @@ public class StagingTests
     static int Cards => GachaResultView.Instance.Object.FindAll<GachaGetCardObject>().Count;
 
     [Fact]
-    public void Whoever_skips_misses_nobody() => Play([Lot(3, "01000010"), Lot(3, "02000020", "5", "400002"), Lot(1, "500001")], view =>
+    public void Skipping_still_shows_every_card() => Play([Lot(3, "01000010"), Lot(3, "02000020", "5", "400002"), Lot(1, "500001")], view =>
     {
         view.OnFirstSkip();
         Assert.Equal(0, Cards);

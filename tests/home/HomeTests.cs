@@ -35,14 +35,14 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
 
     /// <summary>The story starts again, and the characters who appear in it aren't announced before.</summary>
     [Fact]
-    public void Whoever_closes_the_game_in_the_first_story_hears_nothing_of_it() =>
+    public void Closing_the_game_in_the_first_story_is_not_reported() =>
         DrivenGame.Evenings("--size 640x360 --speed 6", "home/closed", "home/closed-again");
 
     [Theory]
     [InlineData("ways", "")]
     [InlineData("presents", "")]
     [InlineData("developers", "--environment Development")]
-    public void Whoever_has_arrived_can(string script, string options)
+    public void A_script_that_starts_at_home_plays_without_errors(string script, string options)
     {
         var errors = player.Play(script, options);
         Assert.True(errors == "", errors);
@@ -137,7 +137,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
 
     /// <summary>Calendars of an unknown kind, without pictures or without a day for today, and an evening without posters.</summary>
     [Fact]
-    public void Nothing_that_cannot_be_shown_keeps_a_player_from_home() => GameScreens.Play(_ =>
+    public void Calendars_that_cannot_be_shown_do_not_block_the_home_screen() => GameScreens.Play(_ =>
     {
         ApiCommonDto.userHomeInfo = Evening();
         ApiCommonDto.userHomeInfo.new_info.banner_flag = "1";
@@ -209,7 +209,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData("06:01", 45)]
     [InlineData("17:59", 45)]
     [InlineData("18:00", 67)]
-    public void Who_has_no_lines_greets_by_the_time_of_day(string time, int cue) => Assert.Equal(cue, HomeView.CueAt(DateTime.Parse(time)));
+    public void Characters_without_lines_greet_by_the_time_of_day(string time, int cue) => Assert.Equal(cue, HomeView.CueAt(DateTime.Parse(time)));
 
     [Theory]
     [InlineData("2", "1")]
@@ -218,6 +218,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData("5 2", "3")]
     [InlineData("4 x", "2")]
     [InlineData("", "1")]
-    public void The_last_lot_of_any_worth_decides_how_the_box_is_shaken(string rarities, string clip) => Assert.Equal(clip, OmikuziView.EffectOf(
+    public void The_last_valuable_reward_decides_the_animation_of_the_omikuji(string rarities, string clip) => Assert.Equal(clip, OmikuziView.EffectOf(
         [.. rarities.Split(' ').Select(rarity => new UserGachaDto.GachaLotoInfo { reward_info = new() { rarity = rarity } })]));
 }

@@ -41,7 +41,7 @@ public class AnswerTests
     [InlineData("[]")]
     [InlineData("{}")]
     [InlineData("")]
-    public void Rubbish_is_no_answer(string rubbish) => Play(rubbish, () =>
+    public void An_unreadable_answer_counts_as_none(string rubbish) => Play(rubbish, () =>
     {
         bool? good = null;
         Ask((result, answer) => good = result || answer != null);
@@ -55,7 +55,7 @@ public class AnswerTests
     [InlineData("""{"error_code":"0","data":"{\"answer"}""")]
     [InlineData("""{"error_code":"0","data":"{\"answer\":\"{\\\"da\",\"reward_list\":[]}"}""")]
     [InlineData("""{"error_code":"1000","error_msg":"no"}""", "7 二つ めの 語")]
-    public void An_open_call_is_let_go_once_the_server_has_answered(string answer, string open = "7 ") => Play(answer, () =>
+    public void An_open_call_is_forgotten_once_the_server_has_answered(string answer, string open = "7 ") => Play(answer, () =>
     {
         Settings.Player.Set(PrefsConstants.OPEN_CALL, open);
         bool? good = null;

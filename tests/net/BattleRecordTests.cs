@@ -11,5 +11,5 @@ public sealed class BattleRecordTests
     }
 
     [Fact]
-    public void AFighterWithoutAWordOnItsHpIsFresh() => Assert.Equal(-1, Json.Read<StyleEntity.BattleStyleInfo>("{\"hp\":500}")!.hp_now);
+    public void AFighterWithoutCurrentHpIsUnhurt() => Assert.Equal(-1, Json.Read<StyleEntity.BattleStyleInfo>("{\"hp\":500}")!.hp_now);
 }

@@ -50,7 +50,7 @@ public class ContentPathTests
     });
 
     [Fact]
-    public void ListSurvivesAndBlankOnesAreEmpty() => Offscreen.Do(_ =>
+    public void AListIsReadBackAndABlankOneIsEmpty() => Offscreen.Do(_ =>
     {
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, ["ミレル", "\""]);
         Assert.Equal(["ミレル", "\""], LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_STYLE_LIST));

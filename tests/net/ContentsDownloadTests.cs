@@ -15,7 +15,7 @@ public class ContentsDownloadTests
     [InlineData(2, "come")]
     [InlineData(100, "told")]
     [InlineData(100, "told", true)]
-    public void The_player_gets_the_files_or_reads_of_it(int failures, string outcome, bool toTitle = false) => GameScreens.Play(stage =>
+    public void The_player_gets_the_files_or_a_message(int failures, string outcome, bool toTitle = false) => GameScreens.Play(stage =>
     {
         var asked = 0;
         using var host = new ContentHost(file => file.StartsWith("b") && ++asked <= failures ? wrong : right);
@@ -46,7 +46,7 @@ public class ContentsDownloadTests
 
     /// <summary>The first one is random, and the storyteller is left out, since she is waiting at home.</summary>
     [Fact]
-    public void While_files_come_the_troupe_takes_turns() => GameScreens.Play(_ =>
+    public void Characters_take_turns_while_files_are_downloaded() => GameScreens.Play(_ =>
     {
         SceneObjectManager.Forget();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);

@@ -98,7 +98,7 @@ public sealed class HttpTests : IDisposable
 
     /// <summary>The sender of a call that costs something must know whether the server may have received it.</summary>
     [Fact]
-    public void Only_a_server_that_cant_be_reached_has_surely_heard_nothing()
+    public void Only_a_call_to_an_unreachable_server_counts_as_unheard()
     {
         HttpAnswer Post() => Send(new($"https://{host}/api") { Form = new Dictionary<string, string>() });
         Serve("");
@@ -144,7 +144,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void NothingIsReportedToSomebodyGone()
+    public void ADestroyedOwnerGetsNoAnswer()
     {
         // The first request may or may not get its answer.
         Serve(Answer("next"), Answer("next"));

@@ -22,7 +22,7 @@ public class KeptReportTests
     [InlineData("\"quest_id\":\"", "\"quest_id\":\"9", 0)]
     [InlineData("\"user_id\"", "\"user_ie\"", 0)]
     [InlineData("\",\"", "\"-\"", 0)]
-    public void Damage_never_keeps_the_title_shut(string whole, string damaged, int wins) => GameScreens.Play(_ =>
+    public void The_title_opens_even_if_the_saved_report_is_damaged(string whole, string damaged, int wins) => GameScreens.Play(_ =>
     {
         using var player = new AnotherPlayer();
         var accounts = player.Folder + "/accounts";

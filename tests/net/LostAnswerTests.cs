@@ -148,7 +148,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "wait 購入処理が完了しました。", "Niji")]
     [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "wait 購入処理が完了しました。", "Google")]
     [InlineData("user_style_strength", "strength", "強化", Book, "gone _Select")]
-    public void Whatever_was_tapped_counts_once_and_is_seen(string call, string counted, string name, string steps, string seen, string platform = "Google")
+    public void A_tap_whose_answer_is_lost_counts_once_and_is_shown(string call, string counted, string name, string steps, string seen, string platform = "Google")
     {
         steps = steps.Replace(Lose, $"backend drop {call}\n");
         lines.Play(platform, Riches + steps + Lost);
@@ -162,7 +162,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     [InlineData("Google")]
     [InlineData("DMM")]
     [InlineData("Niji")]
-    public void What_is_paid_is_paid_once(string platform)
+    public void A_lost_purchase_is_not_paid_for_again(string platform)
     {
         using var own = new BadLines();
         var buy = Gems[Gems.IndexOf("tap 610", StringComparison.Ordinal)..];

@@ -68,7 +68,7 @@ public class PictureLoadingTests
     });
 
     [Fact]
-    public void The_oldest_go_when_memory_is_full() => Offscreen.Do(_ =>
+    public void The_oldest_files_are_removed_when_memory_is_full() => Offscreen.Do(_ =>
     {
         const int mebibyte = 1 << 20;
         ContentsSaveManager.CleanCache();

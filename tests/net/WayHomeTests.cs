@@ -10,7 +10,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     [Theory]
     [InlineData("first-call")]
     [InlineData("download-cut")]
-    public void Trouble_passes(string script) => player.Play($"tests/net/{script}.txt");
+    public void The_player_gets_home_after_connection_errors(string script) => player.Play($"tests/net/{script}.txt");
 
     /// <summary>After each of these answers the player is back at the title, and can start again.</summary>
     [Theory]
@@ -18,7 +18,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     [InlineData("download_contents", "10002", "10004", "1000")]
     [InlineData("download_data", "10001", "10002", "10003", "10004", "1000")]
     [InlineData("user_home", "10001", "10002", "10003", "10004", "1000")]
-    public void Every_answer_leads_on(string call, params string[] codes)
+    public void After_each_refusal_the_player_can_start_again(string call, params string[] codes)
     {
         var steps = new StringBuilder("wait ゲームスタート 60\nwait 0.6\n");
         foreach (var code in codes)
@@ -39,7 +39,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
 
     /// <summary>The window with the code for moving the account is open over the title, and must close.</summary>
     [Fact]
-    public void Whoever_plays_elsewhere_now_leaves_nothing_on_the_title() => player.Play("-", """
+    public void An_expired_session_closes_the_windows_over_the_title() => player.Play("-", """
         wait ゲームスタート 60
         wait 0.6
         tap OnStartMenu
@@ -73,7 +73,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     }
 
     [Fact]
-    public void A_disk_that_takes_nothing_is_told_of()
+    public void A_disk_that_cannot_be_written_is_reported()
     {
         var folder = Path.GetDirectoryName(player.FileOf("36/1_icon.png"))!;
         Directory.Delete(folder, true);

@@ -16,7 +16,7 @@ public class MemberTests
     [InlineData("01000010", 0, "01000010 01000020 02000020 03000010")]
     [InlineData("", 0, "01000010 02000020 03000010")]
     [InlineData("02000020", 2, "02000020")]
-    public void A_Mirel_stands_in_a_party_once(string replaced, int colour, string expected)
+    public void A_character_can_be_in_a_party_only_once(string replaced, int colour, string expected)
     {
         StyleEntity.StyleInfo[] owned = [Style("01000010"), Style("01000020"), Style("02000010"), Style("02000020"), Style("03000010"), Style("04000010", "1")];
         List<UserPartyDto.PartyStyleInfo> party = [Member(1, "01000010"), Member(2, "02000020"), Member(3, "0")];
@@ -62,7 +62,7 @@ public class MemberTests
 
     /// <summary>The parties cover the page of a Style, which needs her voice again when they close, whether she was chosen or not.</summary>
     [Fact]
-    public void A_choice_takes_nobody_s_voice_away()
+    public void Choosing_a_member_keeps_the_voices_that_are_in_use()
     {
         var (mine, below) = (Style("01000010"), Style("02000010"));
         Choose([mine, below], panel =>

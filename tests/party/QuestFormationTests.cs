@@ -10,7 +10,7 @@ public class QuestFormationTests
 
     /// <summary>An empty place, a Style that is gone and a place that doesn't exist: the others are still shown where they belong.</summary>
     [Fact]
-    public void A_wagon_shows_who_is_there() => GameScreens.Play(stage =>
+    public void A_party_shows_its_valid_members() => GameScreens.Play(stage =>
     {
         ApiCommonDto.userQuestInfo =
             new() { style_list = [new() { style_id = "01000010", chara_name = "ティルネ", lv = "12", style_type_id = 1, style_role_id = 1 }] };

@@ -75,7 +75,7 @@ public class QuestViewTests
     [InlineData(0, "1", false)]
     [InlineData(1, "2", true)]
     [InlineData(9, "2", true)]
-    public void The_party_in_the_middle_is_the_one_that_goes(int deck, string party, bool ready) =>
+    public void The_party_in_the_middle_is_the_one_that_fights(int deck, string party, bool ready) =>
         Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)],
             () => Assert.Equal((party, ready), (ApiCommonDto._partyId, Part<Button>("_SupportSelectButton").Enabled)),
             settings => settings.Set(PrefsConstants.QUEST_DECK_ID, deck));
@@ -121,7 +121,7 @@ public class QuestViewTests
 
     /// <summary>The parties' own screen was opened meanwhile, and closed with another party.</summary>
     [Fact]
-    public void Runs_are_done_by_the_party_that_is_shown() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
+    public void Skipped_fights_use_the_party_that_is_shown() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
     {
         QuestStoryView.Instance.OnButtonPartyListSubmit();
         ApiCommonDto._partyId = "1";
@@ -135,7 +135,7 @@ public class QuestViewTests
 
     /// <summary>The point of stamina that comes back while the window is minimised is the missing one.</summary>
     [Fact]
-    public void The_lamp_fills_while_nobody_looks() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
+    public void Stamina_refills_while_the_window_is_minimised() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
     {
         var quests = ApiCommonDto.userQuestInfo!;
         (quests.user_info.stamina, quests.user_info.stamina_max, quests.user_info.stamina_time, quests.user_info.stamina_full_time) = (3, 50, 1, 8281);
@@ -178,7 +178,7 @@ public class QuestViewTests
 
     /// <summary>Nothing opens before the answer has arrived, and all other entries still work.</summary>
     [Fact]
-    public void An_event_that_cant_be_reached_stands_in_nobodys_way() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
+    public void An_event_that_cannot_be_loaded_blocks_no_other_entry() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
     {
         ApiCommonDto.userQuestMainInfo = new() { quest_group_list = [] };
         QuestTypeSelectView.Instance.OpenType(QuestType.EVENT, "300001");
@@ -193,7 +193,7 @@ public class QuestViewTests
 
     /// <summary>Since the page was opened, the season has ended, or others have overtaken the player.</summary>
     [Fact]
-    public void Whoever_has_looked_at_the_ranking_finds_the_same_place_on_the_page() => Enter(QuestViewType.LANDING_PAGE, [Quest("1", QuestStatus.NEW)], () =>
+    public void The_event_page_shows_the_place_from_the_ranking() => Enter(QuestViewType.LANDING_PAGE, [Quest("1", QuestStatus.NEW)], () =>
     {
         static UserQuestDto.RankingUserInfo At(int place) => new() { rank_no = place, point = place * 100, user_name = "", style_id = "", chara_id = "" };
         var ranking = new UserQuestDto.UserBattleRankingInfo
@@ -220,7 +220,7 @@ public class QuestViewTests
     });
 
     [Fact]
-    public void The_tape_tells_what_a_run_has_brought()
+    public void The_skip_log_lists_what_a_fight_has_brought()
     {
         var run = new UserQuestDto.QuestSkipInfo
         {
@@ -238,7 +238,7 @@ public class QuestViewTests
     [InlineData(QuestStatus.NO_OPEN, false)]
     [InlineData(QuestStatus.NEW, true)]
     [InlineData(QuestStatus.CLEAR, false)]
-    public void The_tape_ends_with_a_boss_that_waits(QuestStatus boss, bool told) => GameScreens.Play(_ =>
+    public void The_skip_log_ends_with_a_boss_that_waits(QuestStatus boss, bool told) => GameScreens.Play(_ =>
     {
         var quest = Quest("1", boss);
         quest.event_group_id = (int)EventUse.BOSS;
@@ -250,6 +250,6 @@ public class QuestViewTests
 
     /// <summary>A player's whole way by hand, from home to a fight and back.</summary>
     [Fact]
-    public void The_road_to_every_fight_can_be_gone() =>
+    public void A_player_can_go_from_home_to_a_fight_and_back() =>
         DrivenGame.Evenings("--scene SCENE_HOME --speed 6 --seed 5", "quest/road");
 }

@@ -62,7 +62,7 @@ public class RigFileTests
     }
 
     [Fact]
-    public void Whatever_is_let_in_can_be_played() => Offscreen.Do(canvas =>
+    public void Every_rig_that_is_accepted_can_be_played() => Offscreen.Do(canvas =>
     {
         var doll = new TestRig();
         doll.Data.Clips["attack"] =
@@ -96,7 +96,7 @@ public class RigFileTests
     });
 
     [Fact]
-    public void Clip_texts_take_the_rest_of_each_figure()
+    public void Clip_texts_use_the_rest_pose_of_each_figure()
     {
         var rig = Doll();
         var texts = ClipText.Read("""

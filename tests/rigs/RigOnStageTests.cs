@@ -20,7 +20,7 @@ public sealed class RigOnStageTests
     }
 
     [Fact]
-    public void What_a_screen_names_plays_when_shown_and_waits_while_hidden_or_off() => On(thing =>
+    public void A_starting_animation_plays_when_shown_and_waits_while_hidden_or_disabled() => On(thing =>
     {
         thing.Hide();
         var ends = 0;
@@ -46,7 +46,7 @@ public sealed class RigOnStageTests
     });
 
     [Fact]
-    public void Beginning_anew_drops_handlers_of_the_state_but_not_those_of_the_screen() => On(thing =>
+    public void Initialize_removes_handlers_of_the_state_but_not_those_of_the_screen() => On(thing =>
     {
         var rig = thing.Add<Rig>();
         int screen = 0, state = 0;
@@ -120,7 +120,7 @@ public sealed class RigOnStageTests
     });
 
     [Fact]
-    public void A_movie_comes_from_the_web_unless_another_one_is_wanted_by_then() => On(thing =>
+    public void A_movie_is_downloaded_and_ignored_if_another_one_was_chosen_meanwhile() => On(thing =>
     {
         using var file = new MovieFile(.1f);
         var server = new TcpListener(IPAddress.Loopback, 0);

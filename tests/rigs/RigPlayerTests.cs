@@ -63,7 +63,7 @@ public class RigPlayerTests
     }
 
     [Fact]
-    public void What_was_to_follow_a_clip_falls_away_with_it()
+    public void A_replaced_clip_never_calls_what_was_to_follow_it()
     {
         var player = Doll("[attack .5]\nbody.r 0:0\n[damage .5]\nbody.r 0:0");
         var followed = new List<string>();
@@ -77,7 +77,7 @@ public class RigPlayerTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_is_missing_still_ends(bool rig)
+    public void A_missing_clip_or_rig_still_ends(bool rig)
     {
         var player = rig ? Doll("") : new RigPlayer();
         var heard = Listen(player);
@@ -176,7 +176,7 @@ public class RigPlayerTests
     }
 
     [Fact]
-    public void Hair_feels_when_the_figure_is_carried() => Offscreen.Do(canvas =>
+    public void Hair_trails_behind_a_moving_figure() => Offscreen.Do(canvas =>
     {
         var rig = new TestRig().Load();
         RigPlayer carried = new(rig), standing = new(rig);

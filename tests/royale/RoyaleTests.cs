@@ -30,7 +30,7 @@ public sealed class RoyaleTests : ServerFixture
     [Theory]
     [InlineData("3", 150, "9位 座長 ROYALE <size='50'>3</size> 150")]
     [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0")]
-    public void The_ranking_tells_how_the_player_stands_now(string rank, int points, string told) => GameScreens.Play(stage =>
+    public void The_ranking_shows_the_players_current_place(string rank, int points, string told) => GameScreens.Play(stage =>
     {
         SceneObjectManager.Forget();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
@@ -72,7 +72,7 @@ public sealed class RoyaleTests : ServerFixture
     [InlineData("user_battle_ranking")]
     [InlineData("user_battle_player")]
     [InlineData("user_battle_rankup_start", "party_id", "1")]
-    public async Task A_season_that_ends_while_the_mirrors_are_open_is_told_all_the_same(string call, params string[] keys)
+    public async Task A_season_that_ends_while_the_scene_is_open_is_still_reported(string call, params string[] keys)
     {
         await Client.Begin();
         Server.Cheats.Rank(3, 100);
@@ -88,7 +88,7 @@ public sealed class RoyaleTests : ServerFixture
 
     /// <summary>The player chose the opponent before the season ended; the new season has others.</summary>
     [Fact]
-    public async Task Whoever_is_no_longer_there_is_not_fought()
+    public async Task An_opponent_of_the_last_season_cannot_be_fought()
     {
         await Client.Begin();
         Server.Cheats.Rank(3, 100);
@@ -126,7 +126,7 @@ public sealed class RoyaleTests : ServerFixture
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void The_way_back_up_is_gone_by_the_party_that_is_shown(int shown, bool begins) => GameScreens.Play(_ =>
+    public void The_fight_to_regain_a_rank_uses_the_party_that_is_shown(int shown, bool begins) => GameScreens.Play(_ =>
     {
         Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, shown);
         ApiCommonDto.userBattle = new()
@@ -152,7 +152,7 @@ public sealed class RoyaleTests : ServerFixture
     [InlineData("a, b, c", "b")]
     [InlineData("b, c, d", "b")]
     [InlineData("c, d, e", null)]
-    public void Nobody_takes_the_place_of_an_opponent_who_is_looked_at(string later, string? shown) => GameScreens.Play(_ =>
+    public void The_open_party_of_an_opponent_is_not_replaced_by_another(string later, string? shown) => GameScreens.Play(_ =>
     {
         static List<UserBattleDto.BattleUserInfo> Opponents(string ids) =>
             [.. ids.Split(", ").Select(id => new UserBattleDto.BattleUserInfo { user_id = id, user_name = id, battle_rank = "1" })];
@@ -174,7 +174,7 @@ public sealed class RoyaleTests : ServerFixture
     });
 
     [Fact]
-    public void A_visit_to_the_mirrors()
+    public void A_player_can_fight_for_a_higher_rank()
     {
         var (code, errors) = DrivenGame.Play($"tests/royale/visit.txt --data \"{Folder}\" --scene SCENE_PVP --speed 6 --seed 5");
         Assert.True(code == 0, errors);

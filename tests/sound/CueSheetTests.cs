@@ -66,7 +66,7 @@ public sealed class CueSheetTests : IDisposable
     [InlineData("\"loop\":\\[44100,88200\\]", "\"loop\":[44100,999999999]")]
     [InlineData("\"loudness\":-3", "\"loudness\":300")]
     [InlineData("}$", "")]
-    public void RefusesATableThatLies(string place, string lie)
+    public void RefusesATableWithWrongValues(string place, string lie)
     {
         var path = Write();
         var table = File.ReadAllText(path + ".acb");
@@ -117,7 +117,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void ARemovedSheetTakesItsMusicButNotItsLastEffect()
+    public void RemovingASheetStopsItsMusicButNotItsLastEffect()
     {
         SoundSource music = Source(), effect = new() { CueSheet = name };
         Offscreen.Do(_ =>
@@ -139,7 +139,7 @@ public sealed class CueSheetTests : IDisposable
     [Theory]
     [InlineData("nothing")]
     [InlineData("sheet.json")]
-    public void WhatIsMissingEndsInTheNextFrame(string file)
+    public void AMissingSoundEndsInTheNextFrame(string file)
     {
         File.WriteAllText(Path.Combine(folder, "sheet.json.acb"), "{}");
         File.WriteAllText(Path.Combine(folder, "sheet.json.awb"), "");
@@ -159,7 +159,7 @@ public sealed class CueSheetTests : IDisposable
         Sounds.Now.Where(sounding => sounding.Source == source).Select(sounding => (sounding.Cue.Id, MathF.Round(sounding.Volume, 2)));
 
     [Fact]
-    public void WhatIsStoppedDiesAwayBesideWhatComesNext()
+    public void AStoppedSoundFadesOutWhileTheNextOnePlays()
     {
         var path = Write();
         SoundSource source = new() { CueSheet = Source(path).CueSheet, Fade = 1 };
@@ -190,7 +190,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void WhatHasToWaitGoesAndComesSoftlyAndIsNotHeardOnceMoreWhenItIsStopped()
+    public void HeldMusicFadesOutAndInAndStaysSilentWhenItIsStopped()
     {
         var path = Write();
         SoundSource source = new() { CueSheet = Source(path).CueSheet, Fade = 1 };

@@ -31,7 +31,7 @@ public class MusicTests
     [InlineData("Em | D | C | B7", "E2 D2 C2 B1", "E2 D3 C3 B2")]
     [InlineData("Em | Am | B7 | Em", "E1 A1 B1 E2", "E2 A2 B2 E2")]
     [InlineData("G | D/F# | Em | G", "G1 F#1 E1 G1", "G2 F#2 E2 G2")]
-    public void ABassStepsWhereItCan(string chords, string bass, string harp)
+    public void ABassMovesByStepsWherePossible(string chords, string bass, string harp)
     {
         var score = ScoreReader.Read("test", $"bar 4\nplay bass program=32\nplay harp program=46\nsection A\nchords {chords}\nbass mf r4\nharp mf r'4\nform A");
         var performance = new Performance(score);
@@ -43,14 +43,14 @@ public class MusicTests
     [InlineData("tune mf c3 | c4", "bar 1 (\"c3\") has 3 units, not 4")]
     [InlineData("flute mf c4 | c4", "flute")]
     [InlineData("tune loud c4 | c4", "loud")]
-    public void ASlipOfThePenIsToldWithItsPlace(string line, string told) => Assert.Contains(told, Assert.Throws<FormatException>(() =>
+    public void AMistakeInAScoreIsReportedWithItsPlace(string line, string told) => Assert.Contains(told, Assert.Throws<FormatException>(() =>
         ScoreReader.Read("test", $"bar 4\nplay tune program=71\nsection A\nchords F | G\n{line}\nform A")).Message);
 
     /// <summary>The standard test tone for broadcasting: a full-scale sine of 997 Hz on one side is -3.01 LUFS.</summary>
     [Theory]
     [InlineData(1, -3.01)]
     [InlineData(.1f, -23.01)]
-    public void LoudnessIsMeasuredAsEverybodyDoes(float peak, double lufs)
+    public void LoudnessFollowsTheBroadcastingStandard(float peak, double lufs)
     {
         var sound = new Sound(5 * Sound.Rate);
         for (var i = 0; i < sound.Length; i++) sound.Left[i] = peak * MathF.Sin(MathF.Tau * 997 * i / Sound.Rate);

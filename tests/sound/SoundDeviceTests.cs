@@ -6,7 +6,7 @@ public class SoundDeviceTests
 {
     /// <summary>Another version of the library may lack one of these functions, which would go unnoticed until a headset is unplugged.</summary>
     [Fact]
-    public void ADeviceThatIsGoneCanBeFoundAgain()
+    public void TheFunctionsThatReopenALostDeviceExist()
     {
         var (stops, connects, reopen) = SoundDevice.Known(0);
         Assert.All([stops, connects, reopen], known => Assert.NotEqual(0, known));

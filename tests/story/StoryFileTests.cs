@@ -61,7 +61,7 @@ public class StoryFileTests
 
     /// <summary>Later versions of the game must still read the stories that players have downloaded or written themselves.</summary>
     [Fact]
-    public void Each_kind_lies_in_the_file_as_ever() => KnownTable.Compare("tests/story/commands.txt",
+    public void The_file_format_of_each_kind_is_unchanged() => KnownTable.Compare("tests/story/commands.txt",
         [.. OneOfEach().Select(command => $"{command.Kind} {Convert.ToHexString(ScriptFile.Write([command]))}")]);
 
     [Fact]
@@ -82,7 +82,7 @@ public class StoryFileTests
     [InlineData(4, -1)]
     [InlineData(0, 23)]
     [InlineData(0, -1)]
-    public void Numbers_that_lie_end_the_reading_and_are_told_with_their_place(int place, int lie)
+    public void Invalid_numbers_end_the_reading_and_are_reported_with_their_place(int place, int lie)
     {
         var good = ScriptFile.Write([new DeleteOrderData { _deleteObjectName = "moon" }]);
         var bad = ScriptFile.Write([new BranchMessageData()]);

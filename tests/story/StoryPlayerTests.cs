@@ -66,7 +66,7 @@ public class StoryPlayerTests
     });
 
     [Fact]
-    public void By_itself_a_story_waits_for_no_text_that_is_never_typed() => OnStage(() =>
+    public void Auto_play_does_not_wait_for_a_text_that_is_never_typed() => OnStage(() =>
     {
         Play(new TextData { _message = "……", _clickFlag = 1 }, new TextData { _objectName = "next", _clickFlag = 1 }, new ForceWaitData());
         Player.OnAutoPlayButton();
@@ -76,7 +76,7 @@ public class StoryPlayerTests
 
     /// <summary>After a line is typed, there is time to read it: more for a longer one.</summary>
     [Fact]
-    public void By_itself_the_story_goes_on_until_somebody_taps() => OnStage(() =>
+    public void Auto_play_continues_until_the_player_taps() => OnStage(() =>
     {
         Play(ThreeLines);
         Player.OnAutoPlayButton();
@@ -98,7 +98,7 @@ public class StoryPlayerTests
     });
 
     [Fact]
-    public void While_the_story_waits_no_tap_counts() => OnStage(() =>
+    public void Taps_are_ignored_while_the_story_waits() => OnStage(() =>
     {
         Play("""
             ティルネ　あれ。
@@ -196,7 +196,7 @@ public class StoryPlayerTests
 
     /// <summary>The old window still exists at that moment, with parts of the same names.</summary>
     [Fact]
-    public void Words_reach_the_window_that_has_just_replaced_another() => OnStage(() =>
+    public void A_line_is_shown_in_the_window_that_has_just_replaced_another() => OnStage(() =>
     {
         Play("""
             ティルネ　上の窓。
@@ -234,7 +234,7 @@ public class StoryPlayerTests
     });
 
     [Fact]
-    public void Whoever_leaves_a_story_hears_no_more_of_it() => OnStage(() =>
+    public void Leaving_a_story_stops_its_sounds() => OnStage(() =>
     {
         var sounds = SoundManager.Instance;
         Assert.True(GameScreens.Comes(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
@@ -260,7 +260,7 @@ public class StoryPlayerTests
     [Theory]
     [InlineData(1)]
     [InlineData(0)]
-    public void What_deletes_itself_or_is_deleted_is_seen_until_the_story_goes_on(int selfDelete) => OnStage(() =>
+    public void A_deleted_object_stays_visible_until_the_story_continues(int selfDelete) => OnStage(() =>
     {
         Play(new TextData { _objectName = "title", _selfDelete = selfDelete, _message = "第一幕", _fontsize = 40, _speed = 30 },
             new DeleteOrderData { _deleteObjectName = selfDelete == 1 ? "" : "title" }, new ForceWaitData());
@@ -299,7 +299,7 @@ public class StoryPlayerTests
     });
 
     [Fact]
-    public void A_readers_name_is_no_tag() => OnStage(() =>
+    public void Tags_in_the_players_name_are_shown_as_text() => OnStage(() =>
     {
         Play("ティルネ　[username]、[username]！");
         Pass(2);
@@ -307,7 +307,7 @@ public class StoryPlayerTests
     });
 
     [Fact]
-    public void Who_listens_stands_darker_and_looks_at_who_speaks() => OnStage(() =>
+    public void Listeners_are_darker_and_face_the_speaker() => OnStage(() =>
     {
         Play("""
             enter ティルネ left
@@ -346,7 +346,7 @@ public class StoryPlayerTests
 
     /// <summary>A damaged command may ask for nonsense, but must do no harm.</summary>
     [Fact]
-    public void Whatever_a_story_says_the_game_goes_on() => OnStage(() =>
+    public void The_game_survives_damaged_stories() => OnStage(() =>
     {
         var whole = ScriptFile.Write(StoryText.Read("test", Sources.Text("stories/demonstration.txt")).Commands);
         using var faults = new Faults();

@@ -35,7 +35,7 @@ public class StoryTextTests
     }
 
     [Fact]
-    public void A_writer_reads_of_all_mistakes_at_once()
+    public void All_mistakes_in_a_text_are_reported_at_once()
     {
         var told = Assert.Throws<FormatException>(() => StoryText.Read("7", """
             place road
@@ -63,7 +63,7 @@ public class StoryTextTests
     [InlineData("―　一\n　二\n　三", "2 lines")]
     [InlineData("note a\nif a", "the end of \"if a\"")]
     [InlineData("jump", "no word jump")]
-    public void What_the_stage_does_not_know_is_told_with_its_line(string text, string fault)
+    public void Unknown_names_are_reported_with_their_line(string text, string fault)
     {
         var told = Assert.Throws<FormatException>(() => StoryText.Read("scene", "place wagon\n" + text)).Message;
         Assert.StartsWith("scene.txt:", told);

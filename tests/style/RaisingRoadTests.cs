@@ -33,9 +33,9 @@ public class RaisingRoadTests
     }
 
     [Fact]
-    public void A_Style_is_made_over_once_although_the_answer_is_lost() =>
+    public void A_revolution_happens_once_although_the_answer_is_lost() =>
         DrivenGame.Evenings("--scene SCENE_STYLE --speed 4", "style/grown", "style/made-over");
 
     [Fact]
-    public void Nobody_finds_on_a_table_what_was_laid_there_for_somebody_else() => DrivenGame.Evenings("--scene SCENE_STYLE --speed 4", "style/other-tables");
+    public void The_views_of_one_Style_are_never_open_for_another() => DrivenGame.Evenings("--scene SCENE_STYLE --speed 4", "style/other-tables");
 }

@@ -12,7 +12,7 @@ public sealed class RaisingTests : ServerFixture
     Task<UserStyleDto.LocalStyleInfo> Room() => Client.Get<UserStyleDto.LocalStyleInfo>("user_style");
 
     [Fact]
-    public async Task Every_Style_becomes_what_was_shown_whatever_mix_is_chosen()
+    public async Task Raising_a_Style_has_the_result_that_was_shown()
     {
         await Client.Begin();
         var owned = (await Room()).style_list.ConvertAll(style => style.style_id);
@@ -134,7 +134,7 @@ public sealed class RaisingTests : ServerFixture
 
     /// <summary>All other uses of a copy would cost something and bring nothing.</summary>
     [Fact]
-    public async Task A_copy_teaches_another_role_what_that_one_lacks_and_is_there_for_nothing_else()
+    public async Task A_copy_of_a_Style_can_only_teach_its_skills()
     {
         const string plain = "01000010", witch = "01000030", lonely = "06000020";
         await Client.Begin();
@@ -162,7 +162,7 @@ public sealed class RaisingTests : ServerFixture
     }
 
     [Fact]
-    public async Task Whoever_is_made_over_keeps_skills_as_strong_as_they_were_and_teaches_them_so()
+    public async Task A_revolution_keeps_the_levels_of_skills_also_for_teaching()
     {
         const string teller = "01000010", other = "01000020";
         await Client.Begin();
@@ -187,7 +187,7 @@ public sealed class RaisingTests : ServerFixture
     }
 
     [Fact]
-    public async Task Whoever_knows_a_skill_better_by_now_teaches_it_once_more()
+    public async Task A_skill_can_be_taught_again_once_its_level_is_higher()
     {
         const string teller = "01000010", other = "01000020";
         await Client.Begin();

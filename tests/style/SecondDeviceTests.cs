@@ -105,7 +105,7 @@ public class SecondDeviceTests
 
     /// <summary>The old device is told once, and can start a new account.</summary>
     [Fact]
-    public void A_troupe_that_has_moved_on_is_missed_once()
+    public void The_old_device_is_told_once_that_the_account_has_moved()
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-old-").FullName;
         try

@@ -8,7 +8,7 @@ public class StyleDetailTests
     [Theory]
     [InlineData("us", "1,900", true)]
     [InlineData("them", "1,300", false)]
-    public void Everybody_is_worth_what_they_wear_themselves(string owner, string hp, bool showsWorn) => GameScreens.Play(stage =>
+    public void Stats_include_only_the_equipment_of_the_owner(string owner, string hp, bool showsWorn) => GameScreens.Play(stage =>
     {
         HttpManager._userId = "us";
         EquipmentEntity.EqInfo weapon =

@@ -52,7 +52,7 @@ public sealed unsafe class TypingTests
     });
 
     [Fact]
-    public void TheKeyThatOpensALetterDoesNotSendIt() => Playing.OnStage(stage =>
+    public void TheKeyThatOpensAWindowDoesNotConfirmIt() => Playing.OnStage(stage =>
     {
         var (begin, letter) = (stage.Place("begin", 100, 100), stage.Place("letter", 400, 400));
         letter.Shown = false;

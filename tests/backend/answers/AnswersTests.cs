@@ -14,7 +14,7 @@ public sealed partial class AnswersTests
     /// end, since each record is written in full where it first appears. After an intended change, copy the new table over the old one.
     /// </summary>
     [Fact]
-    public async Task What_is_answered_and_done_stands_in_the_table()
+    public async Task Answers_and_changes_match_the_table()
     {
         var (rows, words) = (new List<string>(), new AnswerWords());
         foreach (var evening in await Play(questions))

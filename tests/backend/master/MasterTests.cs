@@ -31,7 +31,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("missions.txt", "1001", "counted", "wim", "\"wim\" is none of win, login")]
     [InlineData("products.txt", "200011", "pass_days", "10", "UserShopBuyApi.cs")]
     [InlineData("colours.txt", "1", "on_blue", "20", "red beats green")]
-    public void AWrongCellIsToldWithItsFileRowAndField(string file, string id, string field, string wrong, string reason)
+    public void AWrongCellIsReportedWithItsFileRowAndField(string file, string id, string field, string wrong, string reason)
     {
         ShippedTables.CopyTo(folder);
         var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
@@ -61,7 +61,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("item-tabs.txt", "\n5 ", "\nV ", "(V), tab_id", "must match")]
     [InlineData("rules.txt", "\neq_comp_lv ", "\ngift_max_lv | 12 | more hearts\neq_comp_lv ", "(gift_max_lv), rule", "it stands in contract/CommonConstants.cs")]
     [InlineData("items.txt", "\n500015 ", "\n500016 ", "(500016), item_id", "CommonConstants.GIFT_IDS")]
-    public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
+    public void AMistakeIsReportedWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
     {
         ShippedTables.CopyTo(folder);
         var text = System.IO.File.ReadAllText($"{folder}/{file}");
@@ -98,7 +98,7 @@ public sealed class MasterTests : IDisposable
 
     /// <summary>A row that can't be read is reported in one line, and a new player reaches the home screen with the others.</summary>
     [Theory, MemberData(nameof(Files))]
-    public async Task TheRestGoesOn(string file)
+    public async Task ABrokenRowAffectsNoOther(string file)
     {
         ShippedTables.CopyTo(folder);
         var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
@@ -116,7 +116,7 @@ public sealed class MasterTests : IDisposable
 
     /// <summary>A figure is changed in its table alone, and all texts that mention it show the new one.</summary>
     [Fact]
-    public async Task WhatIsChangedIsAlsoToldAnew()
+    public async Task TextsShowChangedFigures()
     {
         ShippedTables.CopyTo(folder);
         (string File, string Before, string After, string Told)[] changes =
@@ -152,7 +152,7 @@ public sealed class MasterTests : IDisposable
 
     /// <summary>Changed tables apply without a restart, and a mistake in them takes nothing from players.</summary>
     [Fact]
-    public async Task AChangedTableIsPlayedAtOnce()
+    public async Task AChangedTableAppliesAtOnce()
     {
         ShippedTables.CopyTo(folder);
         using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });

@@ -51,8 +51,8 @@ public sealed class WorkshopTests : IDisposable
     }
 
     /// <summary>
-    /// A work at which the artist was killed would otherwise keep all others from being drawn, each time. There may be several, and the next artist knows of
-    /// each.
+    /// If the artist is killed while it draws a work, the same may happen at each start. Such works come last, so that all others are drawn. There may be
+    /// several.
     /// </summary>
     [Fact]
     public void Works_that_were_interrupted_come_last()

@@ -74,7 +74,7 @@ public sealed class EquipmentRaisingTests : ServerFixture
         Assert.Equal(("1", "41", "42", 8000), (awoke.result, awoke.user_eq_list.Single(piece => piece.user_eq_id == bow.user_eq_id).max_lv,
             awoke.eq_awake_info.max_lv, awoke.eq_awake_info.use_gold));
 
-        // The chance is five in a hundred, whatever the client says, and this server's dice miss it.
+        // The chance is five in a hundred, whatever the client says, and with this server's random numbers it fails.
         var failed = Read(await Raise("user_eq_awake", bow, [pieces.First(piece => piece.eq_id == "1002")]));
         Assert.Equal(("0", "41"), (failed.result, failed.user_eq_list.Single(piece => piece.user_eq_id == bow.user_eq_id).max_lv));
         Assert.DoesNotContain(failed.user_eq_list, piece => piece.eq_id == "1002");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Tests.Backend;
 
-/// <summary>Whatever a client sends, it gets a readable answer, nothing changes, and the server keeps running.</summary>
+/// <summary>Whatever a client sends, it gets a readable answer, refused calls change nothing, and the server keeps running.</summary>
 [Collection(Errors)]
 public sealed class HostileTests : ServerFixture
 {

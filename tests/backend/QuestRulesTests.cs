@@ -125,7 +125,7 @@ public sealed class QuestRulesTests : ServerFixture
             presents.Select(present => (present.reward_id, present.reward_count)).Order());
     }
 
-    /// <summary>The dragon that draws the curtain has music of its own.</summary>
+    /// <summary>The last wave has the music of bosses, unless its boss has music of its own.</summary>
     [Theory]
     [InlineData("10000112", "01 01 02")]
     [InlineData("10000214", "01 01 03")]

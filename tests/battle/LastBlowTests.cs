@@ -12,7 +12,7 @@ public sealed class LastBlowTests
 {
     const string Quest = "10000102", Wood = "500001", Floor = "50000101";
 
-    /// <summary>Frames after which the server has received the report. In a duel no curtain falls before that.</summary>
+    /// <summary>Frames after which the server has received the report: fewer in a duel, where no curtain falls before that.</summary>
     const int Curtain = 170, Cheers = 80;
 
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "8");

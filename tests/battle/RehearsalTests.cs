@@ -4,7 +4,7 @@ using static MirelQuorin.Tests.Rehearsal;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>What players see and hear of a fight, from its curtain to the way out.</summary>
+/// <summary>What players see of a fight, from its start to the scene that follows.</summary>
 public sealed class RehearsalTests
 {
     static BattleView View => BattleView.Instance;

@@ -119,7 +119,7 @@ public class EditorTests
         foreach (var line in Lines(5)) stage.List.AddScriptDataList(line, false);
         stage.Save("a");
         stage.Load("b");
-        // The name that was typed for the last script would overwrite that one by mistake.
+        // If the last name stayed in the field, saving would overwrite the last script by mistake.
         Assert.Equal("b", Field("_saveFilePath").Text);
         stage.Save("a");
         Assert.Equal(ScriptFile.Write(Lines(2)), stage["a.bin"]);

@@ -88,7 +88,7 @@ public sealed class KilledWhilePayingTests : IDisposable
     SavedAccount Saved => new(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
     Account Player => Saved.Account;
 
-    /// <summary>A player who missed the answer is told what came.</summary>
+    /// <summary>The steps that close the message about a purchase whose answer the player has missed; "" if there is none.</summary>
     string News
     {
         get

@@ -5,8 +5,8 @@ using MirelQuorin.Tests.Backend;
 namespace MirelQuorin.Tests.Server;
 
 /// <summary>
-/// A won fight is reported at the next start, before anything else, and the act that it opens is shown on the map. Whatever has happened to the saved report,
-/// the title opens.
+/// A won fight is reported at the next start, before anything else, and the act that it opens is shown on the map. The title opens even
+/// if the saved report is damaged.
 /// </summary>
 public class KeptReportTests
 {

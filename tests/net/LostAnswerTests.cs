@@ -29,8 +29,8 @@ public sealed class BadLines : IDisposable
 }
 
 /// <summary>
-/// The answer to a tap is lost, and the game is closed: the next start tells what came. Then the same tap is repeated and its answer lost again; this time the
-/// result is shown on its own screen. Each tap must have counted once.
+/// The answer to a tap is lost, and the game is closed: the next start reports the result. Then the same tap is repeated and its answer lost again; this time
+/// the result is shown on its own screen. Each tap must have counted once.
 /// </summary>
 public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
 {

@@ -25,7 +25,7 @@ public class QuestFormationTests
                 .Concat(wagon.Object.FindAll<Label>()
                 .Where(label => label.Active && label.Name is "_StyleName" or "_StyleLevel" && label.Text != "").Select(label => label.Text)));
 
-        // Only the wagon in the middle can be opened.
+        // Each party is drawn on a wagon. Only the party in the middle can be edited.
         ApiCommonDto._partyId = "1";
         wagon.OnButtonPartyEdit();
         Assert.Equal("1", ApiCommonDto._partyId);

@@ -80,7 +80,7 @@ public class QuestViewTests
             () => Assert.Equal((party, ready), (ApiCommonDto._partyId, Part<Button>("_SupportSelectButton").Enabled)),
             settings => settings.Set(PrefsConstants.QUEST_DECK_ID, deck));
 
-    /// <summary>Supporters who are in the party already aren't offered. The first of the others joins, unless the player sends them away.</summary>
+    /// <summary>Supporters who are in the party already aren't offered. The first one who is offered joins, unless the player sends them away.</summary>
     [Fact]
     public void Friends_are_chosen_changed_and_sent_away() =>
         Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
@@ -133,7 +133,7 @@ public class QuestViewTests
         Assert.Equal("0<size=44>/1</size>", Part<Label>("_skipCountText").Text);
     }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
-    /// <summary>The point of stamina that comes back while the window is minimised is the missing one.</summary>
+    /// <summary>A run needs 4 stamina. The player has 3, and gets one more while the window is minimised.</summary>
     [Fact]
     public void Stamina_refills_while_the_window_is_minimised() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
     {

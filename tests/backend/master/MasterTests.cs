@@ -96,7 +96,7 @@ public sealed class MasterTests : IDisposable
         Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes);
     }
 
-    /// <summary>A row that can't be read is reported in one line, and a new player reaches the home screen with the others.</summary>
+    /// <summary>A row that can't be read is reported in one line, and a new player reaches the home screen without it.</summary>
     [Theory, MemberData(nameof(Files))]
     public async Task ABrokenRowAffectsNoOther(string file)
     {

@@ -18,8 +18,9 @@ public sealed class Launcher : IDisposable
         this.options = options;
         if (IsForOnce)
         {
-            PlayerFolder.Path = MakeFolder();
+            // Before the folder is made: a signal in between would leave it behind.
             ends = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
+            PlayerFolder.Path = MakeFolder();
         }
         // The game keeps running when the terminal that started it is closed.
         else if (!offscreen) ends = [PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true)];

@@ -38,6 +38,7 @@ public sealed class StartOptions
     public static StartOptions Read(IReadOnlyList<string> words)
     {
         var options = new StartOptions();
+        var build = new Dictionary<string, string>();
         for (var i = 0; i < words.Count; i++)
         {
             string Next() => ++i < words.Count ? words[i] : throw new ArgumentException($"{words[i - 1]} wants a value.");
@@ -67,12 +68,15 @@ public sealed class StartOptions
                     options.Size = (width, height);
                     break;
                 case "--environment" or "--platform" or "--player-type" or "--device-type" or "--app-id":
-                    EnvironmentManager.Choose(words[i][2..], Next());
+                    build[words[i][2..]] = Next();
                     break;
                 case var word when word.StartsWith("--"): throw new ArgumentException($"There is no option {word}.");
                 default: options.Rest.Add(words[i]); break;
             }
         }
+        // In this order, because the platform's app id depends on the environment and can be replaced.
+        foreach (var option in new[] { "environment", "platform", "app-id", "player-type", "device-type" })
+            if (build.TryGetValue(option, out var value)) EnvironmentManager.Choose(option, value);
         if (options.Scene == EditorToolsManager.SceneName && EnvironmentManager.Environment != EnvType.Development)
             throw new ArgumentException("The story editor opens with --environment Development.");
         if (options is { Fresh: true, Data: { } data } && !FolderLock.MayEmpty(data))

@@ -82,7 +82,9 @@ public sealed partial class BattleView
             var unit = Start.monster_list.Find(monster => monster.style_id == enemy.style_id && monster.hp_now != 0);
             if (unit == null || Free(_PositionRightList, enemy.pos_no) is not { } fighter)
             {
-                Log.Error($"the enemy {enemy.style_id} is left out: it is unknown or has no HP, or its place {enemy.pos_no} isn't free");
+                // Enemies that were defeated in an earlier attempt have no HP.
+                if (!Start.monster_list.Exists(monster => monster.style_id == enemy.style_id && monster.hp_now == 0))
+                    Log.Error($"the enemy {enemy.style_id} is left out: it is unknown, or its place {enemy.pos_no} isn't free");
                 continue;
             }
             fighter.Show();

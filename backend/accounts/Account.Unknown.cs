@@ -21,12 +21,16 @@ public partial class Account
         string? Known(string? style) => style != null && owned.Contains(style) ? style : null;
         foreach (var style in Styles)
         {
+            style.Told = null;
             if (master.Rarities.Find(Text(style.Rarity)) == null) style.Rarity = master.Styles[style.Id].rarity;
             if (master.Skills.Find(style.Inherited) == null || master.Styles.Find(style.InheritedFrom) == null)
                 (style.Inherited, style.InheritedFrom) = (null, null);
         }
         foreach (var piece in Equipment)
+        {
+            piece.Told = null;
             if (Known(piece.Wearer) == null) (piece.Wearer, piece.Slot) = (null, null);
+        }
         foreach (var orb in Orbs)
             if (Known(orb.Style) == null) (orb.Style, orb.Skill) = (null, null);
         if (Name != "" || Parties.Count > 0) FormParties(master);

@@ -158,20 +158,25 @@ public sealed class MasterTests : IDisposable
         using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
         using var client = new TestClient(server);
         await client.Begin();
-        var first = await Hp("9680", "9680");
-        var raised = await Hp("9680", "19360");
+        var (first, own) = await Hp("9680", "9680");
+        var (raised, ownRaised) = await Hp("9680", "19360");
         Assert.InRange(raised, first * 2 - 1, first * 2 + 1);
-        Assert.Equal(raised, await Hp("19360", "1936O"));
+        // Without what the Style wears, which isn't doubled.
+        Assert.InRange(ownRaised, own * 1.9, own * 2);
+        Assert.Equal((raised, ownRaised), await Hp("19360", "1936O"));
 
-        async Task<int> Hp(string before, string after)
+        // Of the Style in general, and of the player's own.
+        async Task<(double, double)> Hp(string before, string after)
         {
             var file = folder + "/styles.txt";
             System.IO.File.WriteAllText(file, System.IO.File.ReadAllText(file).Replace(before, after));
             System.IO.File.SetLastWriteTimeUtc(file, System.IO.File.GetLastWriteTimeUtc(file).AddSeconds(1));
             var data = await client.Get<UserDownloadDto.DownloadDataInfo>("download_data");
-            return data.style_list.Find(style => style.style_id == "01000010")!.total_param_info.hp;
+            return (HpOf(data.style_list), HpOf(data.user_style_list));
         }
     }
+
+    static double HpOf(List<StyleEntity.StyleInfo> styles) => styles.Find(style => style.style_id == "01000010")!.total_param_info.hp;
 
     public static TheoryData<string> Files =>
         [.. Directory.GetFiles(GameFolder.Tables, "*.txt").Select(file => Path.GetFileName(file)).Except(["rules.txt", "rarities.txt", "colours.txt"]).Order()];

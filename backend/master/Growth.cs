@@ -11,7 +11,7 @@ public sealed partial class Growth
     public int Of(int level) => Math.Min(first + step * (level - 1), most);
 
     /// <summary>Returns the total that is needed to reach a level, if the figure is what each level needs.</summary>
-    public int Total(int level) => (level - 1) * first + step * (level - 1) * (level - 2) / 2;
+    public int Total(int level) => Enumerable.Range(1, level - 1).Sum(Of);
 
     /// <summary>Returns the level that a total reaches, and the progress within it.</summary>
     public Reached At(int total, int cap = int.MaxValue)

@@ -23,7 +23,6 @@ public class GachaGroup
 
     /// <summary>Whether it costs half once a day.</summary>
     public bool half_price;
-    public List<Reward> pickup = [];
 
     /// <summary>Endings of file names: of the picture in front of its stage, and of the pictures that explain it one after another.</summary>
     public string option_image = "";

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine;
 
 namespace MirelQuorin.Artist;
 
@@ -95,7 +96,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
             {
                 return new FileStream(Path.Combine(notes, ".busy"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (IOException) when (Directory.Exists(notes))
+            catch (IOException fault) when (FolderLock.IsTaken(fault))
             {
                 var before = due?.Count;
                 due = [.. (due ?? (IEnumerable<Work>)works).Where(IsDue)];

@@ -98,7 +98,7 @@ public sealed class FolderLock : IDisposable
     }
 
     /// <summary>Whether the error means that the file is in use, by its number on Linux, macOS and Windows.</summary>
-    static bool IsTaken(IOException fault) => (fault.HResult & 0xffff) is 11 or 35 or 32;
+    public static bool IsTaken(IOException fault) => (fault.HResult & 0xffff) is 11 or 35 or 32;
 
     static string NameOf(string folder) => "folder-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
 

@@ -12,7 +12,7 @@ public sealed class ArtistAtWork : Component
     SceneObject _Working, _Failed;
 
     /// <summary>The progress of the works that the player waits for; null until the artist has reported it.</summary>
-    internal static (int Done, int Due)? Works { get; set; }
+    internal static (int Done, int Due)? Progress { get; set; }
 
     protected override void OnStart() => Object.State = Installation.IsEmpty ? "" : "check";
 
@@ -20,7 +20,7 @@ public sealed class ArtistAtWork : Component
     {
         _Failed.Shown = ContentsMaking.Again != null;
         _Working.Shown = !_Failed.Shown;
-        if (Works is not var (done, due)) return;
+        if (Progress is not var (done, due)) return;
         if (Object.State == "check") Object.State = "again";
         _Moon.Light = due == 0 ? 1 : (float)done / due;
         _Count.Text = $"{done} / {due}";

@@ -15,10 +15,10 @@ sealed class ArtistProcess : IDisposable
     readonly DateTime began = DateTime.UtcNow;
 
     /// <summary>Starts the process. Throws if the program is missing.</summary>
-    /// <param name="told">Called whenever the artist reports its progress.</param>
-    /// <param name="ended">Called at the end. True if another try may help; false if at most works with mistakes are missing, which are in the log.</param>
+    /// <param name="onProgress">Called whenever the artist reports its progress.</param>
+    /// <param name="onExit">Called at the end. True if another try may help; false if at most works with mistakes are missing, which are in the log.</param>
     /// <param name="processors">Number of processors to use. Fewer need less memory: with one, nothing runs in parallel.</param>
-    public ArtistProcess(Action<Progress> told, Action<bool> ended, int processors)
+    public ArtistProcess(Action<Progress> onProgress, Action<bool> onExit, int processors)
     {
         process = new()
         {
@@ -32,9 +32,9 @@ sealed class ArtistProcess : IDisposable
         process.StartInfo.Environment["DOTNET_PROCESSOR_COUNT"] = $"{processors}";
         process.OutputDataReceived += (_, line) => Frame.Post(() =>
         {
-            if (!Read(line.Data)) return;
-            Installation.MarkHalfway(Progress, began);
-            told(Progress);
+            if (!ParseProgress(line.Data)) return;
+            Installation.SaveProgress(Progress, began);
+            onProgress(Progress);
         });
         process.ErrorDataReceived += (_, line) => Frame.Post(() =>
         {
@@ -46,8 +46,8 @@ sealed class ArtistProcess : IDisposable
             process.WaitForExit();
             Frame.Post(() =>
             {
-                if (process.ExitCode == 0) Installation.MarkDrawn(began);
-                ended(process.ExitCode is not (0 or 1));
+                if (process.ExitCode == 0) Installation.MarkUpToDate(began);
+                onExit(process.ExitCode is not (0 or 1));
             });
         };
         process.Start();
@@ -66,7 +66,7 @@ sealed class ArtistProcess : IDisposable
 
     public Progress Progress { get; private set; } = new((0, 1), (0, 1));
 
-    bool Read(string? line)
+    bool ParseProgress(string? line)
     {
         if (line?.Split(' ') is not [var what, var done, var due] || !int.TryParse(done, out var first) || !int.TryParse(due, out var second)) return false;
         if (what == "title") Progress = Progress with { Title = (first, second) };

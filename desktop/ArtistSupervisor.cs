@@ -3,36 +3,36 @@ using Engine;
 namespace MirelQuorin.Desktop;
 
 /// <summary>Runs the artist to generate the missing content, restarts it if it is killed, and reports the progress to the screens.</summary>
-/// <param name="whole">Whether to wait for all content, as a requested scene needs it, or only for that of the title.</param>
-sealed class ArtistSupervisor(bool whole, Action begin, Action addTheme) : IDisposable
+/// <param name="waitForAll">Whether to wait for all content, as a requested scene needs it, or only for that of the title.</param>
+sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme) : IDisposable
 {
     ArtistProcess? artist;
-    bool begun;
+    bool gameStarted;
 
     /// <summary>The progress when the last artist ended early, and the number of processors for the next one.</summary>
     int reached, processors;
 
-    public void DrawMissing()
+    public void GenerateMissing()
     {
-        if (Installation.IsDrawn) begin();
-        else if (StartTrouble.Find(Installation.Content) is { } trouble) StartTrouble.Show(trouble, DrawMissing, Installation.Content);
+        if (Installation.IsUpToDate) startGame();
+        else if (StartTrouble.FindWriteError(Installation.Content) is { } trouble) StartTrouble.Show(trouble, GenerateMissing, Installation.Content);
         else
         {
             (reached, processors) = (-1, Environment.ProcessorCount);
-            ArtistAtWork.Works = null;
+            ArtistAtWork.Progress = null;
             Stage.Load(ArtistAtWork.Scene);
-            if (Installation.Halfway is { } before) Follow(before);
-            Call();
+            if (Installation.SavedProgress is { } before) ShowProgress(before);
+            StartArtist();
         }
     }
 
-    void Call()
+    void StartArtist()
     {
         ContentsMaking.Again = null;
         try
         {
             artist?.Dispose();
-            artist = new(Follow, End, processors);
+            artist = new(ShowProgress, OnArtistExit, processors);
         }
         catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
         {
@@ -41,37 +41,37 @@ sealed class ArtistSupervisor(bool whole, Action begin, Action addTheme) : IDisp
         }
     }
 
-    void Follow(Progress progress)
+    void ShowProgress(Progress progress)
     {
-        if (!begun && !whole && progress.CanOpen)
+        if (!gameStarted && !waitForAll && progress.CanOpen)
         {
-            begun = true;
-            begin();
+            gameStarted = true;
+            startGame();
         }
-        if (begun) ContentsMaking.Share = progress.Share;
-        else ArtistAtWork.Works = whole ? progress.All : progress.Title;
+        if (gameStarted) ContentsMaking.Share = progress.Share;
+        else ArtistAtWork.Progress = waitForAll ? progress.All : progress.Title;
     }
 
-    void End(bool tryAgain)
+    void OnArtistExit(bool tryAgain)
     {
         var progress = artist!.Progress;
-        if (begun) addTheme();
+        if (gameStarted) addTheme();
         if (tryAgain && (progress.All.Done > reached || processors > 1))
         {
             // The artist may have run out of memory, so the next one uses half as many processors. Finished works are kept.
             (reached, processors) = (progress.All.Done, Math.Max(1, processors / 2));
-            Call();
+            StartArtist();
         }
-        else if (begun && tryAgain || !progress.CanOpen) Fail();
+        else if (gameStarted && tryAgain || !progress.CanOpen) Fail();
         else
         {
             // Works with mistakes may be missing; they are in the log, and the next start tries them again.
-            if (!begun) begin();
+            if (!gameStarted) startGame();
             ContentsMaking.Share = null;
         }
     }
 
-    void Fail() => ContentsMaking.Again = begun ? Call : DrawMissing;
+    void Fail() => ContentsMaking.Again = gameStarted ? StartArtist : GenerateMissing;
 
     public void Dispose() => artist?.Dispose();
 }

@@ -10,10 +10,10 @@ public static class Installation
     public static string Content => Path.Combine(Root, "out", "content");
 
     /// <summary>Whether everything is generated, and nothing that the artist is built from or reads has changed since then.</summary>
-    public static bool IsDrawn => IsNew(Mark);
+    public static bool IsUpToDate => IsNew(Mark);
 
     /// <summary>The artist's progress when the game was closed; null if it is unknown or something has changed since then.</summary>
-    public static Progress? Halfway => IsNew(HalfMark) ? Progress.Parse(File.ReadAllText(HalfMark)) : null;
+    public static Progress? SavedProgress => IsNew(HalfMark) ? Progress.Parse(File.ReadAllText(HalfMark)) : null;
 
     /// <summary>True if the artist has never run.</summary>
     public static bool IsEmpty => !File.Exists(Mark) && !File.Exists(HalfMark);
@@ -38,10 +38,10 @@ public static class Installation
     static string HalfMark => Path.Combine(Content, ".drawing");
 
     /// <param name="since">When the artist began: later changes aren't included yet.</param>
-    public static void MarkDrawn(DateTime since) => Leave(Mark, "", since);
-    public static void MarkHalfway(Progress progress, DateTime since) => Leave(HalfMark, $"{progress}", since);
+    public static void MarkUpToDate(DateTime since) => WriteMark(Mark, "", since);
+    public static void SaveProgress(Progress progress, DateTime since) => WriteMark(HalfMark, $"{progress}", since);
 
-    static void Leave(string mark, string text, DateTime since)
+    static void WriteMark(string mark, string text, DateTime since)
     {
         try
         {

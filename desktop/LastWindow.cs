@@ -6,7 +6,7 @@ namespace MirelQuorin.Desktop;
 static class LastWindow
 {
     const string X = "window_x", Y = "window_y", Width = "window_width", Height = "window_height", FrameWidth = "window_frame_width",
-        FrameHeight = "window_frame_height", Maximised = "window_maximised", Whole = "window_whole_screen";
+        FrameHeight = "window_frame_height", Maximised = "window_maximised", FullScreen = "window_whole_screen";
 
     const int Narrowest = 640, Lowest = 360;
 
@@ -15,15 +15,15 @@ static class LastWindow
     /// <summary>The saved position; null at the first start.</summary>
     public static WindowPlace? Place => Get(Width) < 1 ? null : new WindowPlace(Get(X), Get(Y), Math.Max(Narrowest, Get(Width)), Math.Max(Lowest, Get(Height)))
     {
-        Frame = new(Math.Max(0, Get(FrameWidth)), Math.Max(0, Get(FrameHeight))), Maximised = Get(Maximised) == 1, Whole = Get(Whole) == 1,
+        Frame = new(Math.Max(0, Get(FrameWidth)), Math.Max(0, Get(FrameHeight))), Maximised = Get(Maximised) == 1, FullScreen = Get(FullScreen) == 1,
     };
 
-    public static void Keep(WindowPlace place)
+    public static void Save(WindowPlace place)
     {
         foreach (var (name, value) in new[]
         {
             (X, place.X), (Y, place.Y), (Width, place.Width), (Height, place.Height), (FrameWidth, place.Frame.X), (FrameHeight, place.Frame.Y),
-            (Maximised, place.Maximised ? 1 : 0), (Whole, place.Whole ? 1 : 0),
+            (Maximised, place.Maximised ? 1 : 0), (FullScreen, place.FullScreen ? 1 : 0),
         })
             Settings.Player.Set(name, value);
     }

@@ -16,15 +16,15 @@ public sealed class Launcher : IDisposable
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
     {
         this.options = options;
-        if (IsForOnce)
+        if (IsTemporary)
         {
             // Before the folder is made: a signal in between would leave it behind.
-            ends = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
+            signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
             PlayerFolder.Path = MakeFolder();
         }
         // The game keeps running when the terminal that started it is closed.
-        else if (!offscreen) ends = [PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true)];
-        blocked = Occupy();
+        else if (!offscreen) signals = [PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true)];
+        folderError = LockPlayerFolder();
         if (options.Seed is { } seed) GameRandom.Seed(seed);
         // Load the fonts of the title while the window opens.
         Task.Run(() =>
@@ -38,10 +38,10 @@ public sealed class Launcher : IDisposable
         }
         catch
         {
-            Leave();
+            ReleasePlayerFolder();
             throw;
         }
-        artist = new(options.Scene != "", Begin, AddTheme);
+        artist = new(options.Scene != "", StartGame, AddTheme);
         Host.Opened += Open;
         Screens.Open(Installation.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
@@ -52,23 +52,23 @@ public sealed class Launcher : IDisposable
     public string FirstScene { get; init; } = Scenes.Start;
 
     /// <summary>Whether the first or the requested scene is open. The steps of a script wait for this.</summary>
-    public bool Arrived => open && Stage.SceneName != ArtistAtWork.Scene && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
+    public bool IsReady => open && Stage.SceneName != ArtistAtWork.Scene && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
 
     /// <summary>True once the first scene has been loaded or the <see cref="shortcut"/> has started.</summary>
     bool open;
 
     /// <summary>Whether another program uses this player's folder.</summary>
-    public bool IsTaken => folderLock == null && blocked == null;
+    public bool IsTaken => folderLock == null && folderError == null;
 
     /// <summary>Whether the player's folder is temporary and deleted at the end.</summary>
-    bool IsForOnce => options is { Fresh: true, Data: null };
+    bool IsTemporary => options is { Fresh: true, Data: null };
 
-    readonly List<PosixSignalRegistration> ends = [];
+    readonly List<PosixSignalRegistration> signals = [];
 
     readonly ArtistSupervisor artist;
     Shortcut? shortcut;
     FolderLock? folderLock;
-    Exception? blocked;
+    Exception? folderError;
 
     static string MakeFolder()
     {
@@ -83,7 +83,7 @@ public sealed class Launcher : IDisposable
     }
 
     /// <summary>Locks the player's folder for this program. Returns the error if that fails; null if it succeeds or another program has the folder.</summary>
-    Exception? Occupy()
+    Exception? LockPlayerFolder()
     {
         try
         {
@@ -93,9 +93,9 @@ public sealed class Launcher : IDisposable
                 if (folderLock == null) return null;
                 if (options.Fresh) folderLock.Empty();
                 Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
-                Task.Run(() => AtomicFile.Tidy(PlayerFolder.Path));
+                Task.Run(() => AtomicFile.DeleteTempFiles(PlayerFolder.Path));
             }
-            if (StartTrouble.Find(PlayerFolder.Path) is { } trouble) return trouble;
+            if (StartTrouble.FindWriteError(PlayerFolder.Path) is { } trouble) return trouble;
             // Creates or reads the id by which the server knows the player. Without it a new player would begin.
             DeviceHelper.Udid();
             return null;
@@ -109,26 +109,26 @@ public sealed class Launcher : IDisposable
     void Open()
     {
         TextInput.Stop();
-        Screens.Include(Path.Combine(Installation.Root, "desktop"));
+        Screens.AddFolder(Path.Combine(Installation.Root, "desktop"));
         // The game that had the folder may have closed in the meantime.
-        if (IsTaken) blocked = Occupy();
+        if (IsTaken) folderError = LockPlayerFolder();
         Enter();
     }
 
     void EnterAgain()
     {
-        blocked = Occupy();
+        folderError = LockPlayerFolder();
         Enter();
     }
 
     void Enter()
     {
-        if (IsTaken) StartTrouble.TellTaken(EnterAgain);
-        else if (blocked != null) StartTrouble.Show(blocked, EnterAgain);
-        else artist.DrawMissing();
+        if (IsTaken) StartTrouble.ShowFolderInUse(EnterAgain);
+        else if (folderError != null) StartTrouble.Show(folderError, EnterAgain);
+        else artist.GenerateMissing();
     }
 
-    void Begin()
+    void StartGame()
     {
         SoundManager.BuiltInFolder = Installation.Content;
         AddTheme();
@@ -140,23 +140,23 @@ public sealed class Launcher : IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            StartTrouble.Show(fault, Begin);
+            StartTrouble.Show(fault, StartGame);
             return;
         }
         catch (PortException fault)
         {
-            StartTrouble.TellPort(fault, Begin);
+            StartTrouble.ShowPortError(fault, StartGame);
             return;
         }
         catch (MasterException fault)
         {
-            StartTrouble.TellTables(fault, Begin);
+            StartTrouble.ShowTableErrors(fault, StartGame);
             return;
         }
         if (options.Scene.StartsWith("SCENE_")) shortcut = (Shortcut)Stage.Kept.Add("Shortcut").Add(new Shortcut { Scene = options.Scene });
         else
         {
-            if (options.Scene == EditorToolsManager.SceneName) Shortcut.BringContent();
+            if (options.Scene == EditorToolsManager.SceneName) Shortcut.LinkContent();
             Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
         }
         open = true;
@@ -198,34 +198,34 @@ public sealed class Launcher : IDisposable
 
     public void Dispose()
     {
-        if (Host.Place is { } place) LastWindow.Keep(place);
+        if (Host.Place is { } place) LastWindow.Save(place);
         Settings.Player.Save();
         artist.Dispose();
         Stage.Clear();
         Host.Dispose();
         Server?.Dispose();
-        Leave();
+        ReleasePlayerFolder();
     }
 
     /// <summary>Time after which a game that hangs is ended anyway. It is long, because closing takes time on a busy machine.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan exitTimeout = TimeSpan.FromSeconds(30);
 
     /// <summary>Handles a signal that ends the game. The process ends when this returns, so the temporary folder must be deleted first.</summary>
     void Stop(PosixSignalContext signal)
     {
-        var left = new ManualResetEventSlim();
+        var closed = new ManualResetEventSlim();
         Frame.Post(() =>
         {
             Dispose();
-            left.Set();
+            closed.Set();
             Thread.Sleep(Timeout.Infinite);
         });
-        left.Wait(patience);
+        closed.Wait(exitTimeout);
     }
 
-    void Leave()
+    void ReleasePlayerFolder()
     {
         folderLock?.Dispose();
-        if (IsForOnce) Directory.Delete(PlayerFolder.Path, true);
+        if (IsTemporary) Directory.Delete(PlayerFolder.Path, true);
     }
 }

@@ -10,10 +10,10 @@ static class Program
         {
             var options = StartOptions.Read(args);
             // Players see only warnings and errors in the terminal.
-            if (EnvironmentManager.Environment != EnvType.Development) Log.Printed = LogLevel.Warning;
+            if (EnvironmentManager.Environment != EnvType.Development) Log.PrintLevel = LogLevel.Warning;
             using var launcher = new Launcher(options, offscreen: false);
             // If this player's game is already open, its window comes to the front instead.
-            if (launcher.IsTaken && FolderLock.Knock(PlayerFolder.Path)) return 0;
+            if (launcher.IsTaken && FolderLock.RequestWindow(PlayerFolder.Path)) return 0;
             WebPage.UseBrowser = true;
             launcher.Host.Run();
             return 0;

@@ -22,7 +22,7 @@ public sealed class Shortcut : Component
         // On this platform players must log in first.
         if (EnvironmentManager.PlatformId == PlatformType.Niji) NijiGamesManager.Login("tabi@niji.example", "zacho");
         while (ApiCommonDto.userDeviceInfo == null) yield return null;
-        BringContent();
+        LinkContent();
         DownloadView.Asks = false;
         HttpManager.userName = "旅の座長";
         ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
@@ -40,7 +40,7 @@ public sealed class Shortcut : Component
     static bool IsAt(string scene) => Stage.SceneName == scene && !CommonLoading.Instance._isFeeder;
 
     /// <summary>Links all generated content into the player's folder, as if it were downloaded.</summary>
-    internal static void BringContent()
+    internal static void LinkContent()
     {
         var from = Path.Combine(Installation.Content, "files");
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))

@@ -14,16 +14,16 @@ public sealed class StartTrouble : Component
     static Action again = () => { };
 
     /// <summary>The free space that a folder needs, in bytes: enough to rewrite an account and its settings.</summary>
-    const int Room = 1 << 20;
+    const int RequiredSpace = 1 << 20;
 
     /// <summary>Returns the error if a folder can't be written to; otherwise null. Writes a real file, because a full disk still accepts empty ones.</summary>
-    public static Exception? Find(string folder)
+    public static Exception? FindWriteError(string folder)
     {
         try
         {
             Directory.CreateDirectory(folder);
             using var room = new FileStream(Path.Combine(folder, $".room-{Environment.ProcessId}"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
-            room.Write(new byte[Room]);
+            room.Write(new byte[RequiredSpace]);
             return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -33,7 +33,7 @@ public sealed class StartTrouble : Component
     }
 
     /// <summary>Shows that another game uses the player's folder.</summary>
-    public static void TellTaken(Action again) =>
+    public static void ShowFolderInUse(Action again) =>
         Show("もう、開いています", "このセーブデータは、別のウィンドウのゲームが使っています。\nそちらを閉じてから、もう一度どうぞ。", again);
 
     /// <summary>Shows that the player's folder can't be used, or the content folder if one is given.</summary>
@@ -45,7 +45,7 @@ public sealed class StartTrouble : Component
     }
 
     /// <summary>Shows that the port of the game's server can't be used.</summary>
-    public static void TellPort(PortException fault, Action again)
+    public static void ShowPortError(PortException fault, Action again)
     {
         Log.Error($"port {fault.Port}: {fault.Message}");
         Show($"ポート{fault.Port}が使えません", fault.IsKept
@@ -54,7 +54,7 @@ public sealed class StartTrouble : Component
     }
 
     /// <summary>Shows mistakes that make the game's tables unusable. They can be fixed while this screen is open.</summary>
-    public static void TellTables(MasterException fault, Action again)
+    public static void ShowTableErrors(MasterException fault, Action again)
     {
         foreach (var mistake in fault.Mistakes) Log.Error(mistake);
         Show("ゲームの表に、まちがいがあります", string.Join('\n', fault.Mistakes.Take(4)), again);

@@ -10,10 +10,10 @@ namespace MirelQuorin.Tools;
 /// </summary>
 static class Program
 {
-    const float Hurry = 20;
+    const float OpeningSpeed = 20;
 
     /// <summary>Seconds after which the requested scene must be open, even if all content has to be drawn first.</summary>
-    const double WayThere = 240;
+    const double OpeningTimeout = 240;
 
     static int Main(string[] args)
     {
@@ -50,14 +50,14 @@ static class Program
             Log.Print($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
             return 2;
         }
-        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(Installation.Root, "tools", folder));
+        foreach (var folder in new[] { "gallery", "book" }) Screens.AddFolder(Path.Combine(Installation.Root, "tools", folder));
         Driver? driver = null;
         if (lines != null)
-            driver = new(launcher.Host, Steps(lines), line => More(launcher, line))
+            driver = new(launcher.Host, Steps(lines), line => RunGameStep(launcher, line))
             {
-                Speed = Hurry, GoesOn = options.Rest is ["-"], DiaryFile = options.Diary,
+                Speed = OpeningSpeed, ContinuesAfterFailure = options.Rest is ["-"], DiaryFile = options.Diary,
             };
-        launcher.Host.Watched = driver == null;
+        launcher.Host.DrawsFrames = driver == null;
         launcher.Host.Run();
         if (driver?.Failure is { } failure) return Report(failure, launcher.Host.Canvas);
         return driver?.Faults > 0 ? 1 : 0;
@@ -65,14 +65,14 @@ static class Program
         // The way to the requested scene isn't shown, so it can run fast.
         IEnumerable<string?> Steps(IEnumerable<string?> lines)
         {
-            for (var deadline = new Deadline(WayThere); !launcher.Arrived;)
+            for (var deadline = new Deadline(OpeningTimeout); !launcher.IsReady;)
             {
                 if (deadline.IsOver) throw new StepFailedException("the scene that was asked for didn't open");
                 yield return null;
             }
             driver!.Speed = options.Speed;
             // Without a window, frames are drawn only for pictures, because drawing takes most of the time.
-            launcher.Host.Watched = options.Window;
+            launcher.Host.DrawsFrames = options.Window;
             foreach (var line in lines) yield return line;
         }
     }
@@ -89,10 +89,10 @@ static class Program
         var picture = Path.Combine(Installation.Root, "out", "failed.png");
         canvas.Show(Frame.Draw);
         Log.Print(failure);
-        foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Log.Print(line);
+        foreach (var line in Log.RecentLines.Where(l => l.Level == LogLevel.Error)) Log.Print(line);
         try
         {
-            canvas.Shot(picture);
+            canvas.SaveScreenshot(picture);
             Log.Print($"What was seen then: {picture}");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -102,7 +102,7 @@ static class Program
         return 1;
     }
 
-    static IEnumerator? More(Launcher launcher, Line line) =>
+    static IEnumerator? RunGameStep(Launcher launcher, Line line) =>
         line.Verb == "quest" ? Fight(launcher, line) : AtOnce(launcher, line) ? Driver.Pause(0) : null;
 
     /// <summary>Opens the fight of a quest. A second word names the player who lends a Style.</summary>

@@ -22,7 +22,7 @@ public sealed class Accounts
         this.master = master;
         this.folder = PrivateFolder.Make(folder);
         // If a file is missing, its backup copy may still exist.
-        var copies = Directory.GetFiles(folder, "*.json" + AtomicFile.Copy).Select(copy => copy[..^AtomicFile.Copy.Length]);
+        var copies = Directory.GetFiles(folder, "*.json" + AtomicFile.BackupSuffix).Select(copy => copy[..^AtomicFile.BackupSuffix.Length]);
         foreach (var file in Directory.GetFiles(folder, "*.json").Union(copies).Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
@@ -37,7 +37,7 @@ public sealed class Accounts
     /// <summary>Loads an account. A damaged file is set aside, in case it can be repaired, and replaced from its copy or from what can still be read.</summary>
     void Load(string file)
     {
-        byte[]? own = Content(file), copy = Content(file + AtomicFile.Copy);
+        byte[]? own = Content(file), copy = Content(file + AtomicFile.BackupSuffix);
         var saved = Read(file, own);
         // The account may be complete even if the end of the file is missing.
         var isCut = own?.Length < copy?.Length && copy.AsSpan().StartsWith(own);
@@ -49,7 +49,7 @@ public sealed class Accounts
         if (saved == null) return;
         if (saved.Lost.Count > 0) Log.Error($"these fields of the account {file} can't be read: {string.Join(", ", saved.Lost)}");
         if (!isWhole) saved.Renew();
-        else if (!own.AsSpan().SequenceEqual(copy)) AtomicFile.KeepCopy(file);
+        else if (!own.AsSpan().SequenceEqual(copy)) AtomicFile.WriteBackup(file);
         accounts.Add(saved.Account.UserId, saved);
     }
 

@@ -75,7 +75,7 @@ public sealed class SavedAccount
             }
         });
         (kept, onDisk, answers) = (account, true, next);
-        AtomicFile.KeepCopy(file);
+        AtomicFile.WriteBackup(file);
     }
 
     /// <summary>Writes the file again, even if nothing has changed.</summary>

@@ -4,7 +4,7 @@ namespace Engine;
 sealed class ArchivePictures(Archive archive)
 {
     readonly Dictionary<string, Picture> pictures = [];
-    readonly Func<string, PictureNotes> notes = PictureNotes.Read(archive);
+    readonly Func<string, PictureMetadata> metadata = PictureMetadata.Read(archive);
 
     /// <summary>The size of a theme picture is available at once; the picture itself is loaded when it is first drawn.</summary>
     public Picture Get(string name, bool ofTheme)
@@ -12,7 +12,7 @@ sealed class ArchivePictures(Archive archive)
         if (pictures.TryGetValue(name, out var picture))
             return picture;
         var file = name + ".png";
-        var (border, margin, shaded, scale) = notes(name);
+        var (border, margin, shaded, scale) = metadata(name);
         picture = new PictureJob($"{file} of {archive.Path}", () => archive.Read(file)) { OfTheme = ofTheme, Scale = scale }.Picture;
         (picture.Border, picture.Margin, picture.Shaded) = (border, margin, shaded);
         if (ofTheme)

@@ -12,7 +12,7 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 point) => point.X >= Min.X && point.X < Max.X && point.Y >= Min.Y && point.Y < Max.Y;
 
     /// <summary>Returns the part that this rectangle shares with another one.</summary>
-    public Area Cut(in Area other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
+    public Area Intersect(in Area other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
     /// <summary>Enlarges the rectangle around its centre until no side is shorter than <paramref name="side"/>.</summary>
     public Area AtLeast(float side)
@@ -29,7 +29,7 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     }
 
     /// <summary>Returns the bounding box of this rectangle after a transformation.</summary>
-    public Area Around(in Matrix3x2 place)
+    public Area Transform(in Matrix3x2 place)
     {
         var a = Vector2.Transform(Min, place);
         var b = Vector2.Transform(new(Min.X, Max.Y), place);

@@ -18,20 +18,20 @@ public sealed partial class Batch
     public void PushClip(in Area area)
     {
         if (pending)
-            SettleMesh();
+            ClipPendingMesh();
         clips.Add(clip);
-        clip = clip.Cut(area);
+        clip = clip.Intersect(area);
     }
 
     public void PopClip()
     {
         if (pending)
-            SettleMesh();
+            ClipPendingMesh();
         clip = clips.Take();
     }
 
     /// <summary>Clips the last mesh, which the caller has filled by now: drops it, keeps it, or cuts it triangle by triangle.</summary>
-    void SettleMesh()
+    void ClipPendingMesh()
     {
         pending = false;
         var (min, max) = clip;

@@ -6,7 +6,7 @@ namespace Engine;
 // Sends the draw calls to the graphics device.
 public sealed partial class Batch
 {
-    readonly Effect?[] plain = new Effect?[DrawCall.MostPages + 1], looking = new Effect?[DrawCall.MostPages + 1],
+    readonly Effect?[] plain = new Effect?[DrawCall.MostPages + 1], withEffects = new Effect?[DrawCall.MostPages + 1],
         chalk = new Effect?[DrawCall.MostPages + 1];
 
     /// <summary>Draws the collected frame. <paramref name="canvas"/>: scale and offset from canvas points to the device's -1 to 1.</summary>
@@ -18,19 +18,19 @@ public sealed partial class Batch
         device.RasterizerState = RasterizerState.CullNone;
         foreach (var call in list.Calls)
         {
-            var drawn = call.Look.Amounts.W > 0;
-            ref var effect = ref (drawn ? chalk : call.Look.Plain ? plain : looking)[call.PageCount];
-            effect ??= Shader.Build(device, call.PageCount, !call.Look.Plain, drawn);
+            var drawn = call.Effects.Amounts.W > 0;
+            ref var effect = ref (drawn ? chalk : call.Effects.Plain ? plain : withEffects)[call.PageCount];
+            effect ??= Shader.Build(device, call.PageCount, !call.Effects.Plain, drawn);
             effect.Parameters[0].SetValue(canvas);
-            if (!call.Look.Plain)
+            if (!call.Effects.Plain)
             {
                 var first = 1 + call.PageCount;
-                effect.Parameters[first].SetValue(call.Look.Mask);
-                effect.Parameters[first + 1].SetValue(call.Look.Slopes);
-                effect.Parameters[first + 2].SetValue(call.Look.Flash);
-                effect.Parameters[first + 3].SetValue(call.Look.Over);
-                effect.Parameters[first + 4].SetValue(call.Look.Amounts);
-                effect.Parameters[first + 5].SetValue(call.Look.Board);
+                effect.Parameters[first].SetValue(call.Effects.Mask);
+                effect.Parameters[first + 1].SetValue(call.Effects.Slopes);
+                effect.Parameters[first + 2].SetValue(call.Effects.Flash);
+                effect.Parameters[first + 3].SetValue(call.Effects.EffectArea);
+                effect.Parameters[first + 4].SetValue(call.Effects.Amounts);
+                effect.Parameters[first + 5].SetValue(call.Effects.ChalkFill);
             }
             effect.CurrentTechnique.Passes[0].Apply();
             // Applying an effect also sets its textures, which are null.

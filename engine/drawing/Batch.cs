@@ -17,8 +17,8 @@ public sealed partial class Batch
     DrawCall call = null!;
     Texture2D? lastPage;
     float lastSlot;
-    readonly FastList<LookValues> looks = new();
-    LookValues look;
+    readonly FastList<EffectValues> effectStack = new();
+    EffectValues effects;
 
     internal Batch() => Begin(default);
 
@@ -34,21 +34,21 @@ public sealed partial class Batch
         get
         {
             if (pending)
-                SettleMesh();
+                ClipPendingMesh();
             return list;
         }
     }
 
     /// <summary>The part of the canvas that is visible with the current clips and mask.</summary>
-    internal Area Window => look.Plain ? clip : clip.Cut(new(look.Mask.X, look.Mask.Y, look.Mask.Z, look.Mask.W));
+    internal Area VisibleArea => effects.Plain ? clip : clip.Intersect(new(effects.Mask.X, effects.Mask.Y, effects.Mask.Z, effects.Mask.W));
 
     /// <summary>Begins a frame. Nothing is drawn outside <paramref name="canvas"/>.</summary>
     internal void Begin(in Area canvas)
     {
         (list, last) = (last, list);
         list.Clear();
-        looks.Clear();
-        look = default;
+        effectStack.Clear();
+        effects = default;
         clips.Clear();
         clip = canvas;
         pending = false;
@@ -59,7 +59,7 @@ public sealed partial class Batch
     internal bool End()
     {
         if (pending)
-            SettleMesh();
+            ClipPendingMesh();
         list.End();
         return !list.Same(last);
     }
@@ -68,7 +68,7 @@ public sealed partial class Batch
     public void Quads(Texture2D page, ReadOnlySpan<VertexPositionColorTexture> corners)
     {
         if (pending)
-            SettleMesh();
+            ClipPendingMesh();
         var (min, max) = clip;
         for (var i = 0; i + 4 <= corners.Length; i += 4)
         {
@@ -96,9 +96,9 @@ public sealed partial class Batch
     public Span<VertexPositionColorTexture> Mesh(Texture2D page, int corners, ReadOnlySpan<short> indices, out float slot)
     {
         if (pending)
-            SettleMesh();
+            ClipPendingMesh();
         ArgumentOutOfRangeException.ThrowIfGreaterThan(corners, DrawList.MostVertices);
-        slot = Room(page, corners, indices.Length);
+        slot = ReserveSlot(page, corners, indices.Length);
         pending = true;
         (pendingPage, pendingVertex, pendingIndex) = (page, list.VertexCount, list.IndexCount);
         var first = list.VertexCount - call.FirstVertex;
@@ -111,34 +111,34 @@ public sealed partial class Batch
 
     public void Fill(in Matrix3x2 place, in Area area, Color color) => Pictures.White.Draw(this, place, area, color);
 
-    /// <summary>Applies a look to everything drawn until <see cref="PopLook"/>, in addition to the current one.</summary>
-    public void PushLook(Look look)
+    /// <summary>Applies effects to everything drawn until <see cref="PopEffects"/>, in addition to the current ones.</summary>
+    public void PushEffects(ShaderEffects effects)
     {
-        looks.Add(this.look);
-        ChangeLook(this.look.With(look));
+        effectStack.Add(this.effects);
+        ChangeEffects(this.effects.With(effects));
     }
 
-    public void PopLook() => ChangeLook(looks.Take());
+    public void PopEffects() => ChangeEffects(effectStack.Take());
 
-    void ChangeLook(in LookValues next)
+    void ChangeEffects(in EffectValues next)
     {
         if (pending)
-            SettleMesh();
-        if (next.Same(look))
+            ClipPendingMesh();
+        if (next.Same(effects))
             return;
-        look = next;
+        effects = next;
         NewCall();
     }
 
     void NewCall()
     {
-        call = list.Begin(look);
+        call = list.Begin(effects);
         lastPage = null;
     }
 
     void Polygon(Texture2D page, ReadOnlySpan<VertexPositionColorTexture> corners)
     {
-        var slot = Room(page, corners.Length, (corners.Length - 2) * 3);
+        var slot = ReserveSlot(page, corners.Length, (corners.Length - 2) * 3);
         var first = list.VertexCount - call.FirstVertex;
         var to = list.Vertices.AsSpan(list.VertexCount, corners.Length);
         corners.CopyTo(to);
@@ -156,7 +156,7 @@ public sealed partial class Batch
     }
 
     /// <summary>Makes room in the draw call or begins another one. Returns the texture's index in it.</summary>
-    float Room(Texture2D page, int corners, int indices)
+    float ReserveSlot(Texture2D page, int corners, int indices)
     {
         if (list.VertexCount - call.FirstVertex + corners > DrawList.MostVertices)
             NewCall();

@@ -12,16 +12,16 @@ public sealed class Canvas : IDisposable
 {
     public const int Width = 1920, Height = 1080;
     public static readonly Area Area = new(-Width / 2, -Height / 2, Width / 2, Height / 2);
-    public static readonly Color Night = new(0x1d, 0x16, 0x22);
+    public static readonly Color BackgroundColor = new(0x1d, 0x16, 0x22);
 
     /// <summary>Number of frames that are always drawn after a resize: the first ones may fill only a part of the window.</summary>
-    const int Growing = 6;
+    const int FramesAfterResize = 6;
 
     readonly GraphicsDevice device;
-    readonly Batch around = new();
+    readonly Batch letterboxBatch = new();
     Letterbox? letterbox;
-    RenderTarget2D? house;
-    bool furnished;
+    RenderTarget2D? letterboxTexture;
+    bool letterboxDrawn;
     long drawn;
     int refresh;
 
@@ -43,18 +43,18 @@ public sealed class Canvas : IDisposable
     /// After this time a frame is drawn even if nothing has changed; zero draws every frame. A window needs a limit, since there is no event when
     /// another window has painted over it.
     /// </summary>
-    public TimeSpan LongestRest { get; set; } = TimeSpan.FromSeconds(1);
+    public TimeSpan RefreshInterval { get; set; } = TimeSpan.FromSeconds(1);
 
     /// <summary>Must be called when the content of a texture changes, as for a movie: comparing the vertices doesn't show that.</summary>
     public void Refresh() => refresh = Math.Max(refresh, 1);
 
-    /// <summary>Decoration around the canvas; if null, that part of the window has the colour <see cref="Night"/>.</summary>
+    /// <summary>Decoration around the canvas; if null, that part of the window has the colour <see cref="BackgroundColor"/>.</summary>
     public Letterbox? Letterbox
     {
         get => letterbox;
         set
         {
-            (letterbox, furnished) = (value, false);
+            (letterbox, letterboxDrawn) = (value, false);
             Refresh();
         }
     }
@@ -72,9 +72,9 @@ public sealed class Canvas : IDisposable
             return;
         (WindowWidth, WindowHeight) = (width, height);
         Scale = MathF.Min(width / (float)Width, height / (float)Height);
-        refresh = Offscreen ? 1 : Growing;
-        furnished = false;
-        Fonts.Fit(Scale, new(width / 2f, height / 2f));
+        refresh = Offscreen ? 1 : FramesAfterResize;
+        letterboxDrawn = false;
+        Fonts.SetScale(Scale, new(width / 2f, height / 2f));
         if (!Offscreen)
             return;
         Target?.Dispose();
@@ -104,7 +104,7 @@ public sealed class Canvas : IDisposable
     public bool End()
     {
         var changed = Batch.End() || refresh > 0;
-        if (!changed && Stopwatch.GetElapsedTime(drawn) < LongestRest)
+        if (!changed && Stopwatch.GetElapsedTime(drawn) < RefreshInterval)
             return false;
         drawn = Stopwatch.GetTimestamp();
         if (refresh > 0) refresh--;
@@ -113,7 +113,7 @@ public sealed class Canvas : IDisposable
     }
 
     /// <summary>Saves the current picture as a PNG file.</summary>
-    public void Shot(string path)
+    public void SaveScreenshot(string path)
     {
         using var own = Target == null ? NewTarget() : null;
         if (own != null)
@@ -127,7 +127,7 @@ public sealed class Canvas : IDisposable
     public void Dispose()
     {
         Target?.Dispose();
-        house?.Dispose();
+        letterboxTexture?.Dispose();
     }
 
     RenderTarget2D NewTarget() => new(device, WindowWidth, WindowHeight, false, SurfaceFormat.Color, DepthFormat.None, 0,
@@ -136,44 +136,44 @@ public sealed class Canvas : IDisposable
     void Draw(RenderTarget2D? to)
     {
         var canvas = new Vector4(2 * Scale / WindowWidth, 2 * Scale / WindowHeight, 0, 0);
-        if (!furnished) Furnish(canvas);
+        if (!letterboxDrawn) DrawLetterbox(canvas);
         device.SetRenderTarget(to);
-        device.Clear(Night);
-        around.Draw(device, canvas, copies: true);
+        device.Clear(BackgroundColor);
+        letterboxBatch.Draw(device, canvas, copies: true);
         Batch.Draw(device, canvas);
         device.SetRenderTarget(null);
     }
 
     /// <summary>Draws the letterbox into a texture, so that each frame only has to copy it.</summary>
-    void Furnish(Vector4 canvas)
+    void DrawLetterbox(Vector4 canvas)
     {
-        furnished = true;
-        house?.Dispose();
-        house = null;
+        letterboxDrawn = true;
+        letterboxTexture?.Dispose();
+        letterboxTexture = null;
         var corner = new Vector2(WindowWidth, WindowHeight) / (2 * Scale);
         var window = new Area(-corner, corner);
         do
         {
-            around.Begin(window);
-            letterbox?.Draw(around, window);
+            letterboxBatch.Begin(window);
+            letterbox?.Draw(letterboxBatch, window);
         }
         while (PictureQueue.FetchMissed());
-        around.End();
-        if (around.Cost.Corners == 0) return;
-        house = NewTarget();
-        device.SetRenderTarget(house);
-        device.Clear(Night);
-        around.Draw(device, canvas);
-        around.Begin(window);
+        letterboxBatch.End();
+        if (letterboxBatch.Cost.Corners == 0) return;
+        letterboxTexture = NewTarget();
+        device.SetRenderTarget(letterboxTexture);
+        device.Clear(BackgroundColor);
+        letterboxBatch.Draw(device, canvas);
+        letterboxBatch.Begin(window);
         var inner = Vector2.Min(corner, Area.Max);
         // The bars of one direction are empty, except for rounding errors.
         Copy(new(-corner.X, -corner.Y, -inner.X, corner.Y));
         Copy(new(inner.X, -corner.Y, corner.X, corner.Y));
         Copy(new(-corner.X, inner.Y, corner.X, corner.Y));
         Copy(new(-corner.X, -corner.Y, corner.X, -inner.Y));
-        around.End();
+        letterboxBatch.End();
 
-        void Copy(in Area bar) => around.Quads(house,
+        void Copy(in Area bar) => letterboxBatch.Quads(letterboxTexture,
         [
             Corner(bar.Min.X, bar.Max.Y), Corner(bar.Max.X, bar.Max.Y), Corner(bar.Max.X, bar.Min.Y), Corner(bar.Min.X, bar.Min.Y),
         ]);

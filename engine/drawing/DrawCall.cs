@@ -2,14 +2,14 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>Triangles that are drawn in one call, with their textures and look.</summary>
+/// <summary>Triangles that are drawn in one call, with their textures and effects.</summary>
 sealed class DrawCall
 {
     public const int MostPages = 8;
 
     public readonly Texture2D?[] Pages = new Texture2D?[MostPages];
     public int PageCount, FirstVertex, FirstIndex, VertexCount, IndexCount;
-    public LookValues Look;
+    public EffectValues Effects;
 
     public bool Same(DrawCall other)
     {
@@ -17,6 +17,6 @@ sealed class DrawCall
             if (Pages[i] != other.Pages[i])
                 return false;
         return PageCount == other.PageCount && FirstVertex == other.FirstVertex && FirstIndex == other.FirstIndex &&
-            VertexCount == other.VertexCount && IndexCount == other.IndexCount && Look.Same(other.Look);
+            VertexCount == other.VertexCount && IndexCount == other.IndexCount && Effects.Same(other.Effects);
     }
 }

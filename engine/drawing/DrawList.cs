@@ -19,14 +19,14 @@ sealed class DrawList
     public void Clear() => VertexCount = IndexCount = CallCount = 0;
 
     /// <summary>Ends the previous draw call, which is dropped if it is empty, and begins another one.</summary>
-    public DrawCall Begin(in LookValues look)
+    public DrawCall Begin(in EffectValues effects)
     {
         End();
         if (CallCount == calls.Count)
             calls.Add(new());
         var call = calls[CallCount++];
         call.PageCount = 0;
-        (call.FirstVertex, call.FirstIndex, call.Look) = (VertexCount, IndexCount, look);
+        (call.FirstVertex, call.FirstIndex, call.Effects) = (VertexCount, IndexCount, effects);
         return call;
     }
 

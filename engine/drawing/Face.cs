@@ -4,7 +4,7 @@ using FontStashSharp.Interfaces;
 namespace Engine;
 
 /// <summary>One weight of the font: the widths of its letters and the pictures of those drawn so far.</summary>
-sealed class Face(IFontSource source, Func<Face?>? spare = null)
+sealed class Face(IFontSource source, Func<Face?>? fallback = null)
 {
     /// <summary>Larger letters are drawn in this size and then enlarged.</summary>
     const float MostPixels = 256;
@@ -13,11 +13,11 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
     const float Raised = .31f;
 
     // The font reader rounds widths to whole pixels, so they are read in a very large size.
-    const int Fine = 10_000;
+    const int MeasuringSize = 10_000;
 
-    sealed class Letter(Face home, int id, float width)
+    sealed class Letter(Face face, int id, float width)
     {
-        public readonly Face Home = home;
+        public readonly Face Face = face;
         public readonly int Id = id;
         public readonly float Width = width;
         public Glyph? Glyphs;
@@ -30,8 +30,8 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
     /// <summary>Factor from our font size (the width of a kanji, as in drawing programs) to that of the font reader (the height of a line).</summary>
     static float Em(IFontSource source)
     {
-        source.GetGlyphMetrics(source.GetGlyphId('一') ?? 0, Fine, out var width, out _, out _, out _, out _);
-        return (float)Fine / width;
+        source.GetGlyphMetrics(source.GetGlyphId('一') ?? 0, MeasuringSize, out var width, out _, out _, out _, out _);
+        return (float)MeasuringSize / width;
     }
 
     public bool Has(int code) => Get(code).Id != 0;
@@ -44,10 +44,10 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
         if (letters.TryGetValue(code, out var letter))
             return letter;
         var id = source.GetGlyphId(code) ?? 0;
-        if (id == 0 && spare?.Invoke() is { } other)
+        if (id == 0 && fallback?.Invoke() is { } other)
             return letters[code] = other.Get(code);
-        source.GetGlyphMetrics(id, Fine, out var width, out _, out _, out _, out _);
-        return letters[code] = new(this, id, width * em / Fine);
+        source.GetGlyphMetrics(id, MeasuringSize, out var width, out _, out _, out _, out _);
+        return letters[code] = new(this, id, width * em / MeasuringSize);
     }
 
     /// <summary>Returns the picture of a letter, optionally widened by a rim and blurred. All sizes are in window pixels.</summary>
@@ -58,7 +58,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
             if (glyph.Pixels == pixels && glyph.Rim == rim && glyph.Soft == soft)
                 return glyph;
         var smaller = MathF.Min(1, MostPixels / pixels);
-        var made = letter.Home.Make(letter.Id, pixels * smaller, rim * smaller, soft * smaller);
+        var made = letter.Face.Make(letter.Id, pixels * smaller, rim * smaller, soft * smaller);
         if (code == '…')
             made.Top -= (int)MathF.Round(pixels * smaller * Raised);
         (made.Pixels, made.Rim, made.Soft, made.Scale, made.Next) = (pixels, rim, soft, 1 / smaller, letter.Glyphs);

@@ -45,11 +45,11 @@ public static class Fonts
 
     internal static Face Get(FontWeight weight) => faces[(int)weight / 100].Value;
 
-    static Face Read(FontWeight weight) => new(Open(FontFiles.Read(weight)), () => SpareFont.Get(weight));
+    static Face Read(FontWeight weight) => new(Open(FontFiles.Read(weight)), () => FallbackFont.Get(weight));
 
     internal static IFontSource Open(byte[] file) => new StbTrueTypeSharpLoader(default).Load(file);
 
-    internal static void Fit(float scale, Vector2 middle)
+    internal static void SetScale(float scale, Vector2 middle)
     {
         (Scale, Middle) = (scale, middle);
         Forget();

@@ -46,8 +46,8 @@ sealed class Legibility
         {
             if (corners[i].Color.A < Faint) continue;
             var letter = Around(corners.Slice(i, 4));
-            var left = letter.Cut(clip);
-            if (left.Empty || Room(left) < Seen * Room(letter)) continue;
+            var left = letter.Intersect(clip);
+            if (left.Empty || SurfaceOf(left) < Seen * SurfaceOf(letter)) continue;
             letters.Add(left);
             (min, max) = (Vector2.Min(min, left.Min), Vector2.Max(max, left.Max));
         }
@@ -65,17 +65,17 @@ sealed class Legibility
         return area;
     }
 
-    static float Room(in Area area) => area.Size.X * area.Size.Y;
+    static float SurfaceOf(in Area area) => area.Size.X * area.Size.Y;
 
     IEnumerable<string> Cuts() => texts
-        .Where(written => written.Text.LostItsEnd && LabelOf(written.Text) is not { Excerpt: true })
+        .Where(written => written.Text.IsTruncated && LabelOf(written.Text) is not { Excerpt: true })
         .Select(written => $"{Name(written.Text)} is cut");
 
     IEnumerable<string> Clashes()
     {
         for (var i = 0; i < texts.Count; i++)
             for (var j = i + 1; j < texts.Count; j++)
-                if (!texts[i].Around.Cut(texts[j].Around).Empty && Clash(texts[i], texts[j]))
+                if (!texts[i].Around.Intersect(texts[j].Around).Empty && Clash(texts[i], texts[j]))
                     yield return $"{Name(texts[j].Text)} lies over {Name(texts[i].Text)}";
     }
 
@@ -84,8 +84,8 @@ sealed class Legibility
         for (var i = below.FirstLetter; i < below.LastLetter; i++)
             for (var j = above.FirstLetter; j < above.LastLetter; j++)
             {
-                var shared = letters[i].Cut(letters[j]);
-                if (!shared.Empty && Room(shared) > Shared * Math.Min(Room(letters[i]), Room(letters[j])) &&
+                var shared = letters[i].Intersect(letters[j]);
+                if (!shared.Empty && SurfaceOf(shared) > Shared * Math.Min(SurfaceOf(letters[i]), SurfaceOf(letters[j])) &&
                     !IsCovered(shared.Middle, below.To, above.From)) return true;
             }
         return false;

@@ -9,7 +9,7 @@ static class LineBreaks
         ",.:;?!)]}%％‰℃°′″";
     const string NotLast = "‘“（〔［｛〈《「『【〘〖〝｟«([{￥¥$＄£#＃№";
 
-    public static bool Between(int before, int after)
+    public static bool CanBreak(int before, int after)
     {
         if (after is ' ' or '　')
             return false;
@@ -32,14 +32,14 @@ static class LineBreaks
         before is '、' or '。' || before is (>= 'ぁ' and <= 'ゖ') or '」' && (IsKanji(after) || IsKatakana(after));
 
     /// <summary>Whether a break here would split a word of kanji or separate it from its hiragana ending.</summary>
-    public static bool Tears(int before, int after) => IsKanji(before) && (IsKanji(after) || IsHiragana(after));
+    public static bool SplitsWord(int before, int after) => IsKanji(before) && (IsKanji(after) || IsHiragana(after));
 
     /// <summary>
     /// Whether a break here may split a word of hiragana. The end of a word is only certain after a particle that follows kanji or katakana:
     /// 「お茶が」, 「港では」.
     /// </summary>
     /// <param name="third">The letters before the break, starting with the third last; 0 if there is none.</param>
-    public static bool TearsHiragana(int third, int second, int before, int after)
+    public static bool SplitsHiragana(int third, int second, int before, int after)
     {
         if (!IsHiragana(before) || !IsHiragana(after) || before == 'を') return false;
         // If one of these letters follows, it is usually part of a verb, not a particle: 「上がる」, 「落とす」.

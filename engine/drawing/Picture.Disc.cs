@@ -16,7 +16,7 @@ public sealed partial class Picture
     public void DrawDisc(Batch batch, in Matrix3x2 place, in Area area, Color tint)
     {
         if (!Prepare()) return;
-        var drawn = For(place, area);
+        var drawn = ChooseLevel(place, area);
         var radius = area.Size / 2;
         var seen = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12) * Fonts.Scale * radius.X;
         var mesh = batch.Mesh(drawn.page!, 1 + 2 * Sides, disc, out var slot);

@@ -24,7 +24,7 @@ public sealed partial class Picture
     /// <summary>Draws the picture in one piece, without nine-slicing.</summary>
     void DrawWhole(Batch batch, in Matrix3x2 place, in Area area, Color tint)
     {
-        var drawn = For(place, area);
+        var drawn = ChooseLevel(place, area);
         var scale = area.Size / Size;
         float left = area.Min.X - Margin.Left * scale.X, right = area.Max.X + Margin.Right * scale.X;
         float bottom = area.Min.Y - Margin.Bottom * scale.Y, top = area.Max.Y + Margin.Top * scale.Y;
@@ -66,7 +66,7 @@ public sealed partial class Picture
     {
         if (!Prepare())
             return;
-        var drawn = For(place, area);
+        var drawn = ChooseLevel(place, area);
         var inset = Border.None || OnPixels(place, area) ? 0 : .5f * Width / (drawn.width * drawn.page!.Width);
         Piece.Lay(across, area.Size.X, Width, Margin.Left, Margin.Right, Border.Left, Border.Right, inset);
         Piece.Lay(down, area.Size.Y, Height, Margin.Top, Margin.Bottom, Border.Top, Border.Bottom, inset);
@@ -108,7 +108,7 @@ public sealed partial class Picture
     {
         if (!Prepare())
             return;
-        var drawn = For(place, area);
+        var drawn = ChooseLevel(place, area);
         var (min, max) = area;
         var half = area.Size / 2;
         var middle = area.Middle;

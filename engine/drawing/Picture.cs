@@ -65,7 +65,7 @@ public sealed partial class Picture
     bool Prepare()
     {
         if (Job is { OfTheme: true })
-            PictureQueue.Miss(Job);
+            PictureQueue.AddMissed(Job);
         return Job == null;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class Picture
     }
 
     /// <summary>Returns the level with about as many pixels as will be seen, or a few more.</summary>
-    Picture For(in Matrix3x2 place, in Area area)
+    Picture ChooseLevel(in Matrix3x2 place, in Area area)
     {
         if (half == null)
             return this;

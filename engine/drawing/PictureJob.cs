@@ -68,7 +68,7 @@ sealed class PictureJob
     static Pixels Decode(byte[] file)
     {
         var (width, height) = Size(file);
-        if (file.AsSpan().StartsWith(PngReader.Mark) && PngReader.Read(file, width, height) is { } known)
+        if (file.AsSpan().StartsWith(PngReader.Signature) && PngReader.Read(file, width, height) is { } known)
             return known;
         var image = ImageResult.FromStream(new EndingStream(file), ColorComponents.RedGreenBlueAlpha);
         var pixels = new Pixels(image.Width, image.Height);
@@ -81,7 +81,7 @@ sealed class PictureJob
     /// <summary>Reads the size from the header of a PNG or JPEG file. Throws if it isn't plausible.</summary>
     public static (int Width, int Height) Size(byte[] file)
     {
-        var (width, height) = file.AsSpan().StartsWith(PngReader.Mark) ? PngReader.Size(file)
+        var (width, height) = file.AsSpan().StartsWith(PngReader.Signature) ? PngReader.Size(file)
             : file.AsSpan().StartsWith<byte>([0xff, 0xd8, 0xff]) ? JpegSize(file)
             : throw new InvalidDataException("it is neither PNG nor JPEG");
         if (width is <= 0 or > LongestSide || height is <= 0 or > LongestSide || width * height > MostPixels)

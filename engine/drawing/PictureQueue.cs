@@ -21,7 +21,7 @@ static class PictureQueue
     static readonly List<PictureJob> missed = [];
 
     /// <summary>Bytes of small pictures that a frame may load itself: about two milliseconds.</summary>
-    const long AtOnce = 100_000;
+    const long MaxBytesPerFrame = 100_000;
 
     static (long Frame, long Bytes) read;
     static int threads, open;
@@ -45,7 +45,7 @@ static class PictureQueue
     {
         if (picture.Job is not { } job) return true;
         if (read.Frame != Frame.Count) read = (Frame.Count, 0);
-        if (read.Bytes >= AtOnce || size() is var bytes && bytes > AtOnce) return false;
+        if (read.Bytes >= MaxBytesPerFrame || size() is var bytes && bytes > MaxBytesPerFrame) return false;
         read.Bytes += bytes;
         job.Finish();
         return true;
@@ -77,7 +77,7 @@ static class PictureQueue
     }
 
     /// <summary>Notes that the frame needs a picture of the theme that isn't loaded yet.</summary>
-    public static void Miss(PictureJob job)
+    public static void AddMissed(PictureJob job)
     {
         Add(job);
         missed.Add(job);

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public static class Pictures
 {
-    static readonly Dictionary<string, Archive> theme = [], notes = [];
+    static readonly Dictionary<string, Archive> theme = [], otherFiles = [];
     static readonly ConditionalWeakTable<Archive, ArchivePictures> archives = [];
     static readonly Dictionary<string, KnownFile> files = [];
 
@@ -37,14 +37,14 @@ public static class Pictures
             if (name.EndsWith(".png"))
                 theme[name[..^4]] = archive;
             else
-                notes[name] = archive;
+                otherFiles[name] = archive;
     }
 
     /// <summary>Opens the theme's archive that contains a file other than a picture, such as the one with the layers of a stage.</summary>
-    internal static Archive? OpenTeller(string file) => notes.TryGetValue(file, out var teller) ? Archive.Open(teller.Path) : null;
+    internal static Archive? OpenArchiveWith(string file) => otherFiles.TryGetValue(file, out var archive) ? Archive.Open(archive.Path) : null;
 
     /// <summary>Returns a picture that is loaded when it is first drawn and freed with its archive.</summary>
-    internal static Picture Get(Archive archive, string name) => In(archive).Get(name, true);
+    internal static Picture Get(Archive archive, string name) => PicturesOf(archive).Get(name, true);
 
     public static IEnumerable<string> ThemeNames => theme.Keys;
 
@@ -52,19 +52,19 @@ public static class Pictures
     public static bool Has(string name) => theme.ContainsKey(name);
 
     /// <summary>Returns the archive that contains this picture of the theme.</summary>
-    internal static Archive? Home(string name) => theme.GetValueOrDefault(name);
+    internal static Archive? ArchiveOf(string name) => theme.GetValueOrDefault(name);
 
     /// <summary>Returns a picture of the theme. Its size is known at once; it is loaded when it is first drawn.</summary>
     public static Picture Get(string name)
     {
         if (theme.TryGetValue(name, out var archive))
-            return In(archive).Get(name, true);
+            return PicturesOf(archive).Get(name, true);
         Log.ErrorOnce($"the theme has no picture {name}");
         return Empty;
     }
 
     /// <summary>Loads a picture of an archive, by its name without extension. <paramref name="done"/> is called in a later frame.</summary>
-    public static Picture Load(Archive archive, string name, Action<Picture>? done = null) => Begin(In(archive).Get(name, false), done);
+    public static Picture Load(Archive archive, string name, Action<Picture>? done = null) => Begin(PicturesOf(archive).Get(name, false), done);
 
     /// <summary>Loads a PNG or JPEG file. It is read again only if it has changed or is no longer in use.</summary>
     public static Picture Load(string path, Action<Picture>? done = null)
@@ -127,7 +127,7 @@ public static class Pictures
         return picture;
     }
 
-    static ArchivePictures In(Archive archive) => archives.GetValue(archive, static archive => new(archive));
+    static ArchivePictures PicturesOf(Archive archive) => archives.GetValue(archive, static archive => new(archive));
 
     static Picture Plain(byte value)
     {

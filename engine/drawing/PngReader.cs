@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 static class PngReader
 {
-    public static ReadOnlySpan<byte> Mark => [137, 80, 78, 71, 13, 10, 26, 10];
+    public static ReadOnlySpan<byte> Signature => [137, 80, 78, 71, 13, 10, 26, 10];
 
     public static (int Width, int Height) Size(byte[] file) => file.Length < 33 ? throw new InvalidDataException("it ends too early")
         : (BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20)));
@@ -23,7 +23,7 @@ static class PngReader
         var packed = new MemoryStream();
         var colors = kind == 6 ? 4 : 3;
         var usual = bits == 8 && kind is 2 or 6 && interlaced == 0;
-        for (var at = Mark.Length; ;)
+        for (var at = Signature.Length; ;)
         {
             var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
             if (length < 0 || length > file.Length - at - 12)

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 static class Shader
 {
-    const int LookVectors = 6;
+    const int EffectVectors = 6;
 
     const string Vertex = """
         #ifdef GL_ES
@@ -35,19 +35,19 @@ static class Shader
         """;
 
     /// <param name="chalk">Whether the shader can draw outlines. They need the neighbouring pixels, which is too expensive for everything else.</param>
-    public static Effect Build(GraphicsDevice device, int textures, bool looks, bool chalk = false)
+    public static Effect Build(GraphicsDevice device, int textures, bool effects, bool chalk = false)
     {
         var file = new MemoryStream();
         using var to = new BinaryWriter(file);
         to.Write("MGFX"u8);
         to.Write((byte)11);
         to.Write((byte)0);
-        to.Write(0x4D510000 + textures * 4 + (chalk ? 2 : 0) + (looks ? 1 : 0));
+        to.Write(0x4D510000 + textures * 4 + (chalk ? 2 : 0) + (effects ? 1 : 0));
 
-        to.Write(looks ? 2 : 1);
+        to.Write(effects ? 2 : 1);
         Uniforms(to, "vs_uniforms_vec4", 0, 1);
-        if (looks)
-            Uniforms(to, "ps_uniforms_vec4", 1 + textures, LookVectors);
+        if (effects)
+            Uniforms(to, "ps_uniforms_vec4", 1 + textures, EffectVectors);
 
         to.Write(2);
         Source(to, true, Vertex);
@@ -62,7 +62,7 @@ static class Shader
             to.Write((byte)0);
             to.Write((short)0);
         }
-        Source(to, false, Pixel(textures, looks, chalk));
+        Source(to, false, Pixel(textures, effects, chalk));
         to.Write((byte)textures);
         for (var i = 0; i < textures; i++)
         {
@@ -73,17 +73,17 @@ static class Shader
             to.Write("ps_s" + i);
             to.Write((byte)(1 + i));
         }
-        to.Write((byte)(looks ? 1 : 0));
-        if (looks)
+        to.Write((byte)(effects ? 1 : 0));
+        if (effects)
             to.Write((byte)1);
         to.Write((byte)0);
 
-        to.Write(1 + textures + (looks ? LookVectors : 0));
+        to.Write(1 + textures + (effects ? EffectVectors : 0));
         Parameter(to, "Canvas", true);
         for (var i = 0; i < textures; i++)
             Parameter(to, "Page" + i, false);
-        for (var i = 0; looks && i < LookVectors; i++)
-            Parameter(to, "Look" + i, true);
+        for (var i = 0; effects && i < EffectVectors; i++)
+            Parameter(to, "Effect" + i, true);
 
         to.Write(1);
         to.Write("Batch");
@@ -137,7 +137,7 @@ static class Shader
             to.Write(0f);
     }
 
-    static string Pixel(int textures, bool looks, bool chalk)
+    static string Pixel(int textures, bool effects, bool chalk)
     {
         var text = new StringBuilder("""
             #ifdef GL_ES
@@ -151,8 +151,8 @@ static class Shader
             """);
         for (var i = 0; i < textures; i++)
             text.Append("uniform sampler2D ps_s").Append(i).Append(";\n");
-        if (looks)
-            text.Append("uniform vec4 ps_uniforms_vec4[").Append(LookVectors).Append("];\n").Append(Grain);
+        if (effects)
+            text.Append("uniform vec4 ps_uniforms_vec4[").Append(EffectVectors).Append("];\n").Append(Grain);
         text.Append("vec4 paint(vec2 at)\n{\n    vec4 c;\n");
         for (var i = 0; i < textures; i++)
         {
@@ -166,13 +166,13 @@ static class Shader
         text.Append("void main()\n{\n    vec4 c = paint(vTexCoord0.xy) * vFrontColor;\n");
         if (chalk)
             text.Append(ChalkText);
-        if (looks)
-            text.Append(LookText);
+        if (effects)
+            text.Append(EffectText);
         return text.Append("    gl_FragColor = c;\n}\n").ToString();
     }
 
-    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of Look.Over, 4 grey, shine, dissolve, chalk, 5 colour of the board.
-    const string LookText = """
+    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of ShaderEffects.EffectArea, 4 grey, shine, dissolve, chalk, 5 ChalkFill.
+    const string EffectText = """
             vec2 at = vTexCoord1.xy;
             vec4 flash = ps_uniforms_vec4[2];
             vec4 over = ps_uniforms_vec4[3];

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed partial class TextBlock
 {
     /// <summary>Distance from the middle of a line down to the baseline at font size 1, so that the letters look centred.</summary>
-    const float Feet = .36f;
+    const float BaselineOffset = .36f;
 
     /// <summary>Distance between lines at font size 1.</summary>
     const float NaturalLine = 1.45f;
@@ -23,56 +23,56 @@ public sealed partial class TextBlock
     {
         public int Start, End;
         public float Width, Height, Biggest;
-        public readonly float Baseline => Height / 2 + Feet * Biggest;
+        public readonly float Baseline => Height / 2 + BaselineOffset * Biggest;
     }
 
     readonly FastList<Letter> letters = new();
     readonly FastList<Line> lines = new(2);
     Vector2 extent;
-    float narrow;
+    float widthScale;
 
     /// <summary>Whether the text is a number, perhaps with "Lv" or 「個」 beside it. It is never cut or broken, since it would then show another number.</summary>
-    bool figure;
+    bool isNumber;
     const int LettersByNumber = 3;
 
     /// <summary>Whether the end of the text was left out.</summary>
-    internal bool LostItsEnd { get; private set; }
+    internal bool IsTruncated { get; private set; }
 
     /// <summary>Returns how many characters of the text, including tags, fit a box of this size: all of them, if narrower letters make that possible.</summary>
     public int CharactersThatFit(float width, float height)
     {
-        laid = false;
+        layoutValid = false;
         ReadLetters();
-        if (Break(width, height, minNarrow))
+        if (Break(width, height, minWidthScale))
             return text.Length;
         Break(width, height, 1);
         return letters[lines.Last.End].From;
     }
 
-    void Lay()
+    void UpdateLayout()
     {
-        if (laid)
+        if (layoutValid)
             return;
-        laid = true;
+        layoutValid = true;
         drawnVersion = 0;
         ReadLetters();
-        var fits = Fits(1) || minNarrow < 1 && Fits(minNarrow);
-        if (!fits && figure)
+        var fits = Fits(1) || minWidthScale < 1 && Fits(minWidthScale);
+        if (!fits && isNumber)
             Shrink();
         else if (!fits && cut)
-            End();
-        else if (fits && narrow < 1)
+            AddEllipsis();
+        else if (fits && widthScale < 1)
             Widen();
-        LostItsEnd = !fits && !figure;
+        IsTruncated = !fits && !isNumber;
         extent = default;
         for (var i = 0; i < lines.Count; i++)
             extent = new(MathF.Max(extent.X, lines[i].Width), extent.Y + lines[i].Height);
     }
 
-    bool Fits(float narrow)
+    bool Fits(float widthScale)
     {
-        var whole = Break(figure || cut && maxHeight <= 0 ? 0 : maxWidth, maxHeight, narrow);
-        for (var i = 0; whole && (figure || cut) && maxWidth > 0 && i < lines.Count; i++)
+        var whole = Break(isNumber || cut && maxHeight <= 0 ? 0 : maxWidth, maxHeight, widthScale);
+        for (var i = 0; whole && (isNumber || cut) && maxWidth > 0 && i < lines.Count; i++)
             whole = lines[i].Width <= maxWidth + .01f;
         return whole;
     }
@@ -80,12 +80,12 @@ public sealed partial class TextBlock
     /// <summary>Finds the widest letters that still fit.</summary>
     void Widen()
     {
-        var (good, bad) = (narrow, 1f);
+        var (good, bad) = (widthScale, 1f);
         for (var i = 0; i < 5; i++)
             if (Fits((good + bad) / 2))
-                good = narrow;
+                good = widthScale;
             else
-                bad = narrow;
+                bad = widthScale;
         Fits(good);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class TextBlock
             letters[i].Size *= part;
             letters[i].Width *= part;
         }
-        lines[0] = Stand(0, letters.Count);
+        lines[0] = PlaceLine(0, letters.Count);
     }
 
     void ReadLetters()
@@ -129,41 +129,41 @@ public sealed partial class TextBlock
             i += length;
             shown += length;
         }
-        figure = digits > 0 && words <= LettersByNumber;
+        isNumber = digits > 0 && words <= LettersByNumber;
     }
 
     /// <summary>Which words are kept whole.</summary>
-    enum Care { None, Kanji, All }
+    enum WordProtection { None, Kanji, All }
 
     /// <summary>Breaks the text into lines. Returns false if they don't all fit the height.</summary>
-    bool Break(float width, float height, float narrow)
+    bool Break(float width, float height, float widthScale)
     {
-        this.narrow = narrow;
-        var whole = Fill(width, height, int.MaxValue, out var torn);
+        this.widthScale = widthScale;
+        var whole = Fill(width, height, int.MaxValue, out var splitsWord);
         // Keeping words whole mustn't add a line, since there may be something else below the text.
-        return whole && torn ? Fill(width, height, lines.Count, out _) : whole;
+        return whole && splitsWord ? Fill(width, height, lines.Count, out _) : whole;
     }
 
-    bool Tears(int at, Care care) =>
-        care >= Care.Kanji && LineBreaks.Tears(letters[at - 1].Code, letters[at].Code)
-        || care == Care.All && LineBreaks.TearsHiragana(Code(at - 3), Code(at - 2), letters[at - 1].Code, letters[at].Code);
+    bool SplitsWord(int at, WordProtection protection) =>
+        protection >= WordProtection.Kanji && LineBreaks.SplitsWord(letters[at - 1].Code, letters[at].Code)
+        || protection == WordProtection.All && LineBreaks.SplitsHiragana(Code(at - 3), Code(at - 2), letters[at - 1].Code, letters[at].Code);
 
     int Code(int at) => at < 0 ? 0 : letters[at].Code;
 
     /// <param name="most">Maximum number of lines: words are kept whole as long as the rest still fits. Without a maximum, words may be split.</param>
-    bool Fill(float width, float height, int most, out bool torn)
+    bool Fill(float width, float height, int most, out bool splitsWord)
     {
-        torn = false;
+        splitsWord = false;
         lines.Clear();
         width = width > 0 ? width + .01f : float.MaxValue;
         var used = 0f;
         for (var start = 0; ;)
         {
-            var care = most == int.MaxValue ? Care.None : Care.All;
-            var end = NextEnd(start, width, care);
-            while (care > Care.None && lines.Count + 1 + LinesFrom(end, width) > most) end = NextEnd(start, width, --care);
-            torn |= end > start && end < letters.Count && Tears(end, Care.All);
-            var line = Stand(start, end);
+            var protection = most == int.MaxValue ? WordProtection.None : WordProtection.All;
+            var end = NextEnd(start, width, protection);
+            while (protection > WordProtection.None && lines.Count + 1 + LinesFrom(end, width) > most) end = NextEnd(start, width, --protection);
+            splitsWord |= end > start && end < letters.Count && SplitsWord(end, WordProtection.All);
+            var line = PlaceLine(start, end);
             if (height > 0 && lines.Count > 0 && used + line.Biggest > height)
                 return false;
             lines.Add(line);
@@ -174,18 +174,18 @@ public sealed partial class TextBlock
         }
     }
 
-    int NextEnd(int start, float width, Care care) => Gather(start, LineEnd(start, width, care));
+    int NextEnd(int start, float width, WordProtection protection) => KeepPhraseTogether(start, LineEnd(start, width, protection));
 
     int After(int end) => letters[end].Code == '\n' ? end + 1 : end;
 
     int LinesFrom(int end, float width)
     {
         var count = 0;
-        for (; end < letters.Count; count++) end = NextEnd(After(end), width, Care.None);
+        for (; end < letters.Count; count++) end = NextEnd(After(end), width, WordProtection.None);
         return count;
     }
 
-    int LineEnd(int start, float width, Care care)
+    int LineEnd(int start, float width, WordProtection protection)
     {
         const int longestWord = 5;
         var used = 0f;
@@ -195,12 +195,12 @@ public sealed partial class TextBlock
             var letter = letters[i];
             if (letter.Code == '\n')
                 return i;
-            if (i > start && LineBreaks.Between(letters[i - 1].Code, letter.Code))
+            if (i > start && LineBreaks.CanBreak(letters[i - 1].Code, letter.Code))
             {
                 mayEnd = i;
-                if (!Tears(i, care)) wordEnd = i;
+                if (!SplitsWord(i, protection)) wordEnd = i;
             }
-            used += letter.Width * narrow;
+            used += letter.Width * widthScale;
             // Spaces are invisible, so they may go beyond the edge.
             if (used > width && i > start && letter.Code is not (' ' or '　'))
                 return wordEnd > start && mayEnd - wordEnd <= longestWord ? wordEnd : mayEnd > start ? mayEnd : i;
@@ -210,7 +210,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>If only a few letters of a paragraph are left for its last line, moves the beginning of their phrase there as well.</summary>
-    int Gather(int start, int end)
+    int KeepPhraseTogether(int start, int end)
     {
         const int few = 3, most = 10;
         for (var i = end; i < letters.Count && letters[i].Code != '\n'; i++)
@@ -221,20 +221,20 @@ public sealed partial class TextBlock
         // Not farther back than this, so that the phrase fits on its new line.
         var nearest = end - Math.Min(most, (end - start) / 2);
         for (var i = end - 1; i > nearest; i--)
-            if (LineBreaks.Between(letters[i - 1].Code, letters[i].Code) && LineBreaks.BeginsPhrase(letters[i - 1].Code, letters[i].Code))
+            if (LineBreaks.CanBreak(letters[i - 1].Code, letters[i].Code) && LineBreaks.BeginsPhrase(letters[i - 1].Code, letters[i].Code))
                 return i;
         return end;
     }
 
     /// <summary>Places the letters of a line and measures it.</summary>
-    Line Stand(int start, int end)
+    Line PlaceLine(int start, int end)
     {
         float x = 0, width = 0, biggest = 0;
         for (var i = start; i < end; i++)
         {
             ref var letter = ref letters[i];
             letter.X = x;
-            x += letter.Width * narrow;
+            x += letter.Width * widthScale;
             if (letter.Code is not (' ' or '　'))
                 width = x;
             x += spacing;
@@ -247,7 +247,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Adds "…" to each line that is too long, and to the last line if text after it is left out.</summary>
-    void End()
+    void AddEllipsis()
     {
         var room = maxWidth > 0 ? maxWidth : float.MaxValue;
         for (var i = 0; i < lines.Count; i++)
@@ -259,14 +259,14 @@ public sealed partial class TextBlock
             var used = 0f;
             for (end = start; end < letters.Count - 1 && letters[end].Code != '\n'; end++)
             {
-                used += letters[end].Width * narrow + spacing;
-                if (used + dots * letters[end].Size * narrow > room)
+                used += letters[end].Width * widthScale + spacing;
+                if (used + dots * letters[end].Size * widthScale > room)
                     break;
             }
             // The dots replace the first letter that is left out and look like the one before it.
             var like = letters[Math.Max(start, end - 1)];
             letters[end] = letters[end] with { Code = '…', Size = like.Size, Color = like.Color, Width = dots * like.Size };
-            lines[i] = Stand(start, end + 1);
+            lines[i] = PlaceLine(start, end + 1);
         }
     }
 }

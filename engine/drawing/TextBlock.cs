@@ -12,9 +12,9 @@ public sealed partial class TextBlock
     static readonly Color shadowColor = Color.FromNonPremultiplied(0x0e, 0x07, 0x11, 150);
 
     string text = "";
-    float size = 32, rimWidth, spacing, lineSpacing, maxWidth, maxHeight, minNarrow = .85f;
+    float size = 32, rimWidth, spacing, lineSpacing, maxWidth, maxHeight, minWidthScale = .85f;
     FontWeight weight = FontWeight.SemiBold;
-    Color color = Color.White, rim = Canvas.Night;
+    Color color = Color.White, rim = Canvas.BackgroundColor;
     Color? foot;
     TextAlign align;
     bool rich, cut;
@@ -26,7 +26,7 @@ public sealed partial class TextBlock
         public int Corners;
     }
 
-    bool laid;
+    bool layoutValid;
     int drawnVersion;
     VertexPositionColorTexture[] corners = [], placed = [];
     int cornerCount, firstPlain;
@@ -35,71 +35,71 @@ public sealed partial class TextBlock
     Color lastTint;
     bool moving;
 
-    public string Text { get => text; set { if (text != value) { text = value ?? ""; laid = false; } } }
+    public string Text { get => text; set { if (text != value) { text = value ?? ""; layoutValid = false; } } }
 
     /// <summary>Width and height of a kanji in points. To let a text grow, scale its object instead, since letters are drawn anew for each size.</summary>
-    public float Size { get => size; set { if (size != value) { size = value; laid = false; } } }
+    public float Size { get => size; set { if (size != value) { size = value; layoutValid = false; } } }
 
-    public FontWeight Weight { get => weight; set { if (weight != value) { weight = value; laid = false; } } }
+    public FontWeight Weight { get => weight; set { if (weight != value) { weight = value; layoutValid = false; } } }
 
     /// <summary>Not premultiplied, like all colours of this class.</summary>
-    public Color Color { get => color; set { if (color != value) { color = value; laid = false; } } }
+    public Color Color { get => color; set { if (color != value) { color = value; layoutValid = false; } } }
 
     /// <summary>Second colour of a gradient, at the lower edge of the letters; null: no gradient.</summary>
-    public Color? Foot { get => foot; set { if (foot != value) { foot = value; laid = false; } } }
+    public Color? Foot { get => foot; set { if (foot != value) { foot = value; layoutValid = false; } } }
 
     /// <summary>Colour of the rim: widened letters behind the text, which also cast a soft shadow.</summary>
-    public Color Rim { get => rim; set { if (rim != value) { rim = value; laid = false; } } }
+    public Color Rim { get => rim; set { if (rim != value) { rim = value; layoutValid = false; } } }
 
     /// <summary>Width of the rim in points; 0: no rim.</summary>
-    public float RimWidth { get => rimWidth; set { if (rimWidth != value) { rimWidth = value; laid = false; } } }
+    public float RimWidth { get => rimWidth; set { if (rimWidth != value) { rimWidth = value; layoutValid = false; } } }
 
     /// <summary>Additional space between letters in points.</summary>
-    public float Spacing { get => spacing; set { if (spacing != value) { spacing = value; laid = false; } } }
+    public float Spacing { get => spacing; set { if (spacing != value) { spacing = value; layoutValid = false; } } }
 
     /// <summary>Distance between lines in points; 0: the default for the font size.</summary>
-    public float LineSpacing { get => lineSpacing; set { if (lineSpacing != value) { lineSpacing = value; laid = false; } } }
+    public float LineSpacing { get => lineSpacing; set { if (lineSpacing != value) { lineSpacing = value; layoutValid = false; } } }
 
     /// <summary>Alignment of the shorter lines relative to the widest one.</summary>
-    public TextAlign Align { get => align; set { if (align != value) { align = value; laid = false; } } }
+    public TextAlign Align { get => align; set { if (align != value) { align = value; layoutValid = false; } } }
 
     /// <summary>The width at which lines are broken; 0: only at line breaks in the text.</summary>
-    public float MaxWidth { get => maxWidth; set { if (maxWidth != value) { maxWidth = value; laid = false; } } }
+    public float MaxWidth { get => maxWidth; set { if (maxWidth != value) { maxWidth = value; layoutValid = false; } } }
 
     /// <summary>Lines beyond this height are left out, unless narrower letters make them fit; 0: no limit.</summary>
-    public float MaxHeight { get => maxHeight; set { if (maxHeight != value) { maxHeight = value; laid = false; } } }
+    public float MaxHeight { get => maxHeight; set { if (maxHeight != value) { maxHeight = value; layoutValid = false; } } }
 
     /// <summary>Whether the tags <c>size</c> and <c>color</c> are read.</summary>
-    public bool Rich { get => rich; set { if (rich != value) { rich = value; laid = false; } } }
+    public bool Rich { get => rich; set { if (rich != value) { rich = value; layoutValid = false; } } }
 
     /// <summary>
     /// Ends a text that is too long in "…" if narrower letters don't help; a number is drawn smaller. Lines are only broken if <see cref="MaxHeight"/> is set.
     /// </summary>
-    public bool Cut { get => cut; set { if (cut != value) { cut = value; laid = false; } } }
+    public bool Cut { get => cut; set { if (cut != value) { cut = value; layoutValid = false; } } }
 
     /// <summary>Number of characters that are shown, without tags, at their places in the whole text; -1: all.</summary>
     public int VisibleCharacters
     {
         get => visibleCharacters;
-        set { if (visibleCharacters != value) { visibleCharacters = value; laid = false; } }
+        set { if (visibleCharacters != value) { visibleCharacters = value; layoutValid = false; } }
     }
 
     /// <summary>How far letters may be narrowed, as a fraction of their width.</summary>
-    public float MinNarrow { get => minNarrow; set { if (minNarrow != value) { minNarrow = value; laid = false; } } }
+    public float MinWidthScale { get => minWidthScale; set { if (minWidthScale != value) { minWidthScale = value; layoutValid = false; } } }
 
     /// <summary>Returns the size of the whole text as it will be drawn.</summary>
     public Vector2 Measure()
     {
-        Lay();
+        UpdateLayout();
         return extent;
     }
 
     /// <summary>Draws the text with its top left corner at the origin of <paramref name="place"/>; the tint is premultiplied.</summary>
     public void Draw(Batch batch, in Matrix3x2 place, Color tint)
     {
-        if (!laid || drawnVersion != Fonts.Version)
+        if (!layoutValid || drawnVersion != Fonts.Version)
         {
-            Lay();
+            UpdateLayout();
             drawnVersion = Fonts.Version;
             DrawLetters();
             Place(place, tint);
@@ -117,7 +117,7 @@ public sealed partial class TextBlock
             batch.Quads(runs[i].Page, placed.AsSpan(from, runs[i].Corners));
             from += runs[i].Corners;
         }
-        batch.Legibility?.Add(this, placed.AsSpan(firstPlain, cornerCount - firstPlain), batch.Window, before, batch.Drawn.IndexCount);
+        batch.Legibility?.Add(this, placed.AsSpan(firstPlain, cornerCount - firstPlain), batch.VisibleArea, before, batch.Drawn.IndexCount);
     }
 
     void Place(in Matrix3x2 place, Color tint)
@@ -182,8 +182,8 @@ public sealed partial class TextBlock
     {
         var scale = glyph.Scale / Fonts.Scale;
         var region = glyph.Region;
-        var left = x / Fonts.Scale + glyph.Left * scale * narrow;
-        var right = left + region.Width * scale * narrow;
+        var left = x / Fonts.Scale + glyph.Left * scale * widthScale;
+        var right = left + region.Width * scale * widthScale;
         var top = -(y / Fonts.Scale + glyph.Top * scale);
         var bottom = top - region.Height * scale;
         float wide = region.Texture.Width, high = region.Texture.Height;

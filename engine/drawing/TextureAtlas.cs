@@ -12,7 +12,7 @@ static class TextureAtlas
     static readonly List<AtlasPage> letters = [], theme = [];
 
     // A full page is referenced only by its pictures and is freed with the last of them.
-    static AtlasPage? passing;
+    static AtlasPage? temporaryPage;
 
     public static AtlasRegion AddLetter(int width, int height, byte[] data) => Add(letters, width, height, data, 0);
 
@@ -24,19 +24,19 @@ static class TextureAtlas
         {
             var (width, height) = pixels.Size(level);
             var start = pixels.Start(level);
-            var region = ofTheme ? Add(theme, width, height, pixels.Data, start) : AddPassing(width, height, pixels.Data, start);
+            var region = ofTheme ? Add(theme, width, height, pixels.Data, start) : AddTemporary(width, height, pixels.Data, start);
             var now = level > 0 ? new Picture(null) : picture;
             now.SetTexture(region.Inside(pixels.Edge), half);
             half = now;
         }
     }
 
-    static AtlasRegion AddPassing(int width, int height, byte[] data, int start)
+    static AtlasRegion AddTemporary(int width, int height, byte[] data, int start)
     {
-        if (passing?.Add(width, height, data, start) is { } region)
+        if (temporaryPage?.Add(width, height, data, start) is { } region)
             return region;
-        passing = new();
-        return passing.Add(width, height, data, start)!.Value;
+        temporaryPage = new();
+        return temporaryPage.Add(width, height, data, start)!.Value;
     }
 
     static AtlasRegion Add(List<AtlasPage> pages, int width, int height, byte[] data, int start)

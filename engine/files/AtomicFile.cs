@@ -13,36 +13,36 @@ public static partial class AtomicFile
 
     public static void Write(string path, Action<Stream> write)
     {
-        var aside = TempPath(path);
+        var tempPath = TempPath(path);
         try
         {
-            using (var stream = File.Create(aside))
+            using (var stream = File.Create(tempPath))
             {
                 write(stream);
                 // Without this, a power cut could leave an empty file under the new name.
                 stream.Flush(true);
             }
-            File.Move(aside, path, true);
+            File.Move(tempPath, path, true);
         }
         catch
         {
-            File.Delete(aside);
+            File.Delete(tempPath);
             throw;
         }
     }
 
     /// <summary>Suffix of a file's backup copy.</summary>
-    public const string Copy = ".copy";
+    public const string BackupSuffix = ".copy";
 
     /// <summary>
     /// Makes a backup copy of an important file, in case the disk damages one of the two. If that fails, it is only logged: the file itself is
     /// intact.
     /// </summary>
-    public static void KeepCopy(string path)
+    public static void WriteBackup(string path)
     {
         try
         {
-            File.Copy(path, path + Copy, true);
+            File.Copy(path, path + BackupSuffix, true);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -58,15 +58,15 @@ public static partial class AtomicFile
     }
 
     [GeneratedRegex(@"\.[0-9a-f]{12}-\d+~$")]
-    private static partial Regex Left();
+    private static partial Regex TempFileName();
 
     /// <summary>Deletes the temporary files that killed processes have left. Must be called only by the process that has locked the folder.</summary>
-    public static void Tidy(string folder)
+    public static void DeleteTempFiles(string folder)
     {
         try
         {
             foreach (var file in Directory.EnumerateFiles(folder, "*~", SearchOption.AllDirectories))
-                if (!file.Contains(program) && Left().IsMatch(file)) File.Delete(file);
+                if (!file.Contains(program) && TempFileName().IsMatch(file)) File.Delete(file);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

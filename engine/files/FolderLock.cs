@@ -10,29 +10,29 @@ namespace Engine;
 /// </summary>
 public sealed class FolderLock : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(3);
 
-    const string Door = ".open";
+    const string LockFileName = ".open";
 
-    readonly FileStream door;
-    readonly CancellationTokenSource gone = new();
+    readonly FileStream lockFile;
+    readonly CancellationTokenSource disposed = new();
 
-    FolderLock(FileStream door) => this.door = door;
+    FolderLock(FileStream lockFile) => this.lockFile = lockFile;
 
     /// <summary>Locks a folder. Returns null if another process has locked it. Throws, like any write, if the folder can't be written.</summary>
-    /// <param name="knocked">
+    /// <param name="windowRequested">
     /// Called on another thread when a second process asks for this one's window. Must call its argument, with true if the window has been shown.
     /// </param>
-    public static FolderLock? Take(string folder, Action<Action<bool>> knocked)
+    public static FolderLock? Take(string folder, Action<Action<bool>> windowRequested)
     {
         PrivateFolder.Make(folder);
         try
         {
             var isOurs = MayEmpty(folder);
-            var folderLock = new FolderLock(new(Path.Combine(folder, Door), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            var folderLock = new FolderLock(new(Path.Combine(folder, LockFileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
             // A length of 1 marks the folder for good as one that held other files before: they must never be deleted.
-            if (!isOurs) folderLock.door.SetLength(1);
-            Task.Run(() => folderLock.Listen(NameOf(folder), knocked));
+            if (!isOurs) folderLock.lockFile.SetLength(1);
+            Task.Run(() => folderLock.Listen(PipeName(folder), windowRequested));
             return folderLock;
         }
         catch (IOException fault) when (IsTaken(fault))
@@ -43,28 +43,28 @@ public sealed class FolderLock : IDisposable
 
     /// <summary>Whether everything in the folder belongs to the game and may be deleted: the folder is empty, or was when it was first locked.</summary>
     public static bool MayEmpty(string folder) =>
-        !Directory.Exists(folder) || new FileInfo(Path.Combine(folder, Door)) is { Exists: true, Length: 0 }
+        !Directory.Exists(folder) || new FileInfo(Path.Combine(folder, LockFileName)) is { Exists: true, Length: 0 }
             || !Directory.EnumerateFileSystemEntries(folder).Any();
 
     /// <summary>Deletes everything in the folder except the lock file.</summary>
     public void Empty()
     {
-        foreach (var entry in new DirectoryInfo(Path.GetDirectoryName(door.Name)!).EnumerateFileSystemInfos().Where(entry => entry.Name != Door))
+        foreach (var entry in new DirectoryInfo(Path.GetDirectoryName(lockFile.Name)!).EnumerateFileSystemInfos().Where(entry => entry.Name != LockFileName))
             if (entry is DirectoryInfo { LinkTarget: null } folder) folder.Delete(true);
             else entry.Delete();
     }
 
     /// <summary>Asks the process that has locked the folder to show its window. Returns false if it doesn't.</summary>
-    public static bool Knock(string folder)
+    public static bool RequestWindow(string folder)
     {
-        using var patient = new CancellationTokenSource(patience);
-        while (!patient.IsCancellationRequested)
+        using var timeLimit = new CancellationTokenSource(timeout);
+        while (!timeLimit.IsCancellationRequested)
             try
             {
-                using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-                pipe.ConnectAsync(patient.Token).GetAwaiter().GetResult();
+                using var pipe = new NamedPipeClientStream(".", PipeName(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                pipe.ConnectAsync(timeLimit.Token).GetAwaiter().GetResult();
                 var answer = new byte[1];
-                if (pipe.ReadAsync(answer, patient.Token).AsTask().GetAwaiter().GetResult() == 1) return answer[0] == 1;
+                if (pipe.ReadAsync(answer, timeLimit.Token).AsTask().GetAwaiter().GetResult() == 1) return answer[0] == 1;
             }
             catch (IOException)
             {
@@ -78,17 +78,17 @@ public sealed class FolderLock : IDisposable
         return false;
     }
 
-    async Task Listen(string name, Action<Action<bool>> knocked)
+    async Task Listen(string name, Action<Action<bool>> windowRequested)
     {
-        while (!gone.IsCancellationRequested)
+        while (!disposed.IsCancellationRequested)
             try
             {
                 using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte,
                     PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-                await pipe.WaitForConnectionAsync(gone.Token);
+                await pipe.WaitForConnectionAsync(disposed.Token);
                 var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
-                knocked(answer.SetResult);
-                pipe.WriteByte((byte)(await answer.Task.WaitAsync(patience, gone.Token) ? 1 : 0));
+                windowRequested(answer.SetResult);
+                pipe.WriteByte((byte)(await answer.Task.WaitAsync(timeout, disposed.Token) ? 1 : 0));
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException or TimeoutException)
             {
@@ -100,11 +100,11 @@ public sealed class FolderLock : IDisposable
     /// <summary>Whether the error means that the file is in use, by its number on Linux, macOS and Windows.</summary>
     public static bool IsTaken(IOException fault) => (fault.HResult & 0xffff) is 11 or 35 or 32;
 
-    static string NameOf(string folder) => "folder-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+    static string PipeName(string folder) => "folder-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
 
     public void Dispose()
     {
-        gone.Cancel();
-        door.Dispose();
+        disposed.Cancel();
+        lockFile.Dispose();
     }
 }

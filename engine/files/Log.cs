@@ -5,20 +5,20 @@ namespace Engine;
 /// <summary>The log for developers. Thread-safe.</summary>
 public static class Log
 {
-    const int Kept = 500;
+    const int MaxLines = 500;
 
-    static readonly Lock door = new();
-    static readonly Queue<LogLine> last = new();
-    static readonly HashSet<string> told = [];
+    static readonly Lock sync = new();
+    static readonly Queue<LogLine> recentLines = new();
+    static readonly HashSet<string> loggedOnce = [];
 
     /// <summary>If false, nothing is written. Errors are still kept and reported through <see cref="Failed"/>.</summary>
-    public static bool On { get; set; } = true;
+    public static bool Enabled { get; set; } = true;
 
     /// <summary>The lowest level that is logged.</summary>
     public static LogLevel Level { get; set; } = LogLevel.Info;
 
     /// <summary>The lowest level that is also written to the terminal.</summary>
-    public static LogLevel Printed { get; set; } = LogLevel.Info;
+    public static LogLevel PrintLevel { get; set; } = LogLevel.Info;
 
     /// <summary>Raised for each error, on the thread where it occurred.</summary>
     public static event Action<LogLine>? Failed;
@@ -27,9 +27,9 @@ public static class Log
     public static LogLine? Newest { get; private set; }
 
     /// <summary>The last lines, oldest first.</summary>
-    public static LogLine[] Last
+    public static LogLine[] RecentLines
     {
-        get { lock (door) return [.. last]; }
+        get { lock (sync) return [.. recentLines]; }
     }
 
     public static void Debug(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
@@ -47,22 +47,22 @@ public static class Log
     /// <summary>Logs an error that could occur in every frame: only the first one with the same text is logged.</summary>
     public static void ErrorOnce(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        lock (door)
-            if (!told.Add(text)) return;
+        lock (sync)
+            if (!loggedOnce.Add(text)) return;
         Write(LogLevel.Error, text, file, line);
     }
 
     static void Write(LogLevel level, string text, string file, int number)
     {
-        if (level < Level || !On && level < LogLevel.Error) return;
+        if (level < Level || !Enabled && level < LogLevel.Error) return;
         var line = new LogLine(DateTime.Now, level, text, $"{file[(file.LastIndexOfAny(['/', '\\']) + 1)..]}:{number}");
-        lock (door)
+        lock (sync)
         {
-            last.Enqueue(line);
+            recentLines.Enqueue(line);
             Newest = line;
-            if (last.Count > Kept) last.Dequeue();
+            if (recentLines.Count > MaxLines) recentLines.Dequeue();
         }
-        if (On && level >= Printed) Print(line);
+        if (Enabled && level >= PrintLevel) Print(line);
         if (level == LogLevel.Error) Failed?.Invoke(line);
     }
 

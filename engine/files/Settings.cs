@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Named values stored in one readable file. A number and a text may have the same name: they are separate values.</summary>
 public sealed class Settings
 {
-    static readonly JsonSerializerOptions form = new()
+    static readonly JsonSerializerOptions jsonOptions = new()
     {
         WriteIndented = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
@@ -26,7 +26,7 @@ public sealed class Settings
     public static Settings Open(string path)
     {
         if (Read(path) is { } own) return new(path) { values = own };
-        var copy = Read(path + AtomicFile.Copy);
+        var copy = Read(path + AtomicFile.BackupSuffix);
         return new(!File.Exists(path) || KeepAside(path) ? path : null) { values = copy ?? new(), changed = copy != null };
     }
 
@@ -35,7 +35,7 @@ public sealed class Settings
         if (!File.Exists(path)) return null;
         try
         {
-            var read = JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), form);
+            var read = JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), jsonOptions);
             if (read is { Numbers: not null, Fractions: not null, Texts: not null }) return read;
             Log.Error($"the settings {path} are incomplete");
         }
@@ -66,8 +66,8 @@ public sealed class Settings
         if (!changed || path == null) return true;
         try
         {
-            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, form));
-            AtomicFile.KeepCopy(path);
+            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, jsonOptions));
+            AtomicFile.WriteBackup(path);
             changed = false;
             return true;
         }

@@ -8,10 +8,10 @@ namespace Engine;
 public sealed record HttpAnswer(int Status, byte[] Body, string? Fault)
 {
     /// <summary>True if no connection was made, so that the server can't have received the request.</summary>
-    public bool Unheard { get; init; }
+    public bool NeverReceived { get; init; }
 
     /// <summary>Only status 200 counts: a partial file or "not modified" isn't a complete answer.</summary>
-    public bool Good => Status == 200 && Fault == null;
+    public bool IsSuccess => Status == 200 && Fault == null;
 
     public string Text => Encoding.UTF8.GetString(Body);
 }

@@ -14,7 +14,7 @@ public sealed class HttpCall(string address)
     public string? SaveTo { get; init; }
 
     /// <summary>Checks the downloaded file on a background thread before it gets its final name. False deletes it and counts as a failed attempt.</summary>
-    public Func<string, bool>? Fits { get; init; }
+    public Func<string, bool>? IsValidFile { get; init; }
 
     /// <summary>Number of further attempts after a failure or an error status, and the seconds before each.</summary>
     public int Retries { get; init; }

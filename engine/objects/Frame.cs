@@ -34,7 +34,7 @@ public static class Frame
     /// <summary>Runs the action on the frame thread in one of the next frames. May be called from any thread.</summary>
     public static void Post(Action action) => posted.Enqueue(action);
 
-    public static void Step(float seconds, in PointerState hand)
+    public static void Step(float seconds, in PointerState pointer)
     {
         Stage.EndFrame();
         seconds = Math.Min(seconds, LongestStep);
@@ -44,20 +44,20 @@ public static class Frame
         GameTime += GameDelta;
         Count++;
 
-        Pointer.Update(hand);
-        Gather(Stage.Root);
-        Each(Hooks.Start);
-        Each(Hooks.Update);
+        Pointer.Update(pointer);
+        CollectActive(Stage.Root);
+        RunHooks(Hooks.Start);
+        RunHooks(Hooks.Update);
         RunPosted();
         Sounds.Update(RealDelta);
         Timers.Update();
-        Each(Hooks.Animate);
-        Each(Hooks.LateUpdate);
+        RunHooks(Hooks.Animate);
+        RunHooks(Hooks.LateUpdate);
         active.Clear();
     }
 
     /// <summary>Stops game time in the middle of a frame: the time already added for this frame is taken back.</summary>
-    internal static void Halt()
+    internal static void StopGameTime()
     {
         GameTime -= GameDelta;
         GameDelta = 0;
@@ -65,17 +65,17 @@ public static class Frame
 
     public static void Draw(Batch batch) => Stage.Root.Draw(batch, Matrix3x2.Identity, 1);
 
-    static void Gather(SceneObject thing)
+    static void CollectActive(SceneObject thing)
     {
         if (!thing.Shown) return;
         var components = thing.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i].Hooks != Hooks.None) active.Add(components[i]);
         var children = thing.Children;
-        for (var i = 0; i < children.Count; i++) Gather(children[i]);
+        for (var i = 0; i < children.Count; i++) CollectActive(children[i]);
     }
 
-    static void Each(Hooks hook)
+    static void RunHooks(Hooks hook)
     {
         for (var i = 0; i < active.Count; i++)
         {

@@ -20,7 +20,7 @@ public static class GameSpeed
         get => paused;
         set
         {
-            if (value && !paused) Frame.Halt();
+            if (value && !paused) Frame.StopGameTime();
             paused = value;
         }
     }

@@ -6,9 +6,9 @@ public interface IDrag
     /// <summary>
     /// Whether the component takes a drag in this direction. If not, its parents are asked: a list scrolls vertically, the pages around it sideways.
     /// </summary>
-    bool Takes(Vector2 way) => true;
+    bool CanDrag(Vector2 way) => true;
     /// <summary>Called when the object or something in it is pressed: a movement that is still running must stop.</summary>
-    void Halt() { }
+    void StopMoving() { }
     void BeginDrag(Vector2 canvas);
     void Drag(Vector2 canvas, Vector2 way);
     void EndDrag();

@@ -4,5 +4,5 @@ namespace Engine;
 public interface IMeasured
 {
     /// <summary>Returns the height or the width of the content. A height may depend on the object's width, but not the other way round.</summary>
-    float Measure(bool upright);
+    float Measure(bool vertical);
 }

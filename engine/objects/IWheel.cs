@@ -3,6 +3,6 @@ namespace Engine;
 public interface IWheel
 {
     /// <summary>Whether the component uses the mouse wheel now. If not, its parents are asked.</summary>
-    bool Turns => true;
+    bool CanScroll => true;
     void Wheel(float notches);
 }

@@ -15,8 +15,8 @@ public static class Pointer
     static SceneObject? pressed, dragged;
     static Vector2 from;
     static double since;
-    static bool far, held;
-    static int seen;
+    static bool hasMoved, held;
+    static int layoutVersion;
 
     public static PointerState Now { get; private set; }
     public static PointerState Before { get; private set; }
@@ -27,13 +27,13 @@ public static class Pointer
     /// <summary>The object under the pointer, for hover effects.</summary>
     public static SceneObject? Over { get; private set; }
 
-    internal static void Update(in PointerState hand)
+    internal static void Update(in PointerState state)
     {
         Before = Now;
-        Now = hand;
+        Now = state;
         // The screen may also change under a pointer that doesn't move.
-        if (Now.Position != Before.Position || Now.Down != Before.Down || seen != Layout.Version) Over = SceneObject.Under(Now.Position);
-        seen = Layout.Version;
+        if (Now.Position != Before.Position || Now.Down != Before.Down || layoutVersion != Layout.Version) Over = SceneObject.HitTest(Now.Position);
+        layoutVersion = Layout.Version;
         if (pressed is { Alive: false }) pressed = null;
         if (dragged is { Alive: false }) dragged = null;
 
@@ -47,20 +47,20 @@ public static class Pointer
     {
         from = Now.Position;
         since = Frame.RealTime;
-        far = held = false;
+        hasMoved = held = false;
         pressed = Over;
         dragged = null;
         for (var at = pressed; at != null; at = at.Parent)
-            if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.Halt());
+            if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.StopMoving());
         foreach (var touch in Touches(pressed)) Frame.Guard(touch, static t => t.Press(Now.Position));
     }
 
     static void Move()
     {
         var way = Now.Position - Before.Position;
-        if (!far && Vector2.Distance(from, Now.Position) > DragBegins)
+        if (!hasMoved && Vector2.Distance(from, Now.Position) > DragBegins)
         {
-            far = true;
+            hasMoved = true;
             way = Now.Position - from;
             BeginDrag(way);
         }
@@ -69,7 +69,7 @@ public static class Pointer
             Frame.Guard(thing, t => t.Get<IDrag>()?.Drag(Now.Position, way));
             Frame.Guard(thing, t => t.Drag(way));
         }
-        if (!far && !held && pressed is { } resting && Frame.RealTime - since >= HoldSeconds) Frame.Guard(resting, static r => held = r.Hold());
+        if (!hasMoved && !held && pressed is { } resting && Frame.RealTime - since >= HoldSeconds) Frame.Guard(resting, static r => held = r.Hold());
     }
 
     /// <summary>
@@ -81,7 +81,7 @@ public static class Pointer
         dragged = Nearest(thing => thing.TakesDrag(way)) ?? Nearest(thing => thing.TakesDrag(new(way.Y, way.X)))
             ?? Nearest(static thing => thing.TakesDrags);
         if (dragged == null) return;
-        if (pressed != dragged) Let(false);
+        if (pressed != dragged) EndPress(false);
         Frame.Guard(dragged, static d => d.Get<IDrag>()?.BeginDrag(from));
     }
 
@@ -95,15 +95,15 @@ public static class Pointer
     static void Release()
     {
         if (dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
-        Let(dragged == null && !held && pressed is { } thing && SceneObject.Under(Now.Position) == thing);
+        EndPress(dragged == null && !held && pressed is { } thing && SceneObject.HitTest(Now.Position) == thing);
         dragged = null;
     }
 
-    static void Let(bool tapped)
+    static void EndPress(bool tapped)
     {
         if (pressed is not { } thing) return;
         pressed = null;
-        tapped &= (thing.Widget & WidgetState.Disabled) == 0;
+        tapped &= (thing.WidgetFlags & WidgetState.Disabled) == 0;
         foreach (var touch in Touches(thing)) Frame.Guard(touch, t => t.Release(tapped));
         if (tapped) Frame.Guard(thing, static t => t.Tap());
     }
@@ -111,31 +111,31 @@ public static class Pointer
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
     {
-        if (Answering(key) is not { } thing) return false;
+        if (FindKeyTarget(key) is not { } thing) return false;
         pressed = thing;
-        Let(true);
+        EndPress(true);
         return true;
     }
 
-    internal static bool Answers(Key key) => Answering(key) != null;
+    internal static bool HandlesKey(Key key) => FindKeyTarget(key) != null;
 
     /// <summary>Finds the object that a key taps. If the only possible action is to leave, Enter does that too.</summary>
-    static SceneObject? Answering(Key key)
+    static SceneObject? FindKeyTarget(Key key)
     {
         // None stands for all other keys and for the repeats of a held key.
         if (Now.Down || key == Key.None) return null;
-        var thing = Stage.Root.Answering(key);
-        if (thing == null && (Stage.Root.Answering(Key.Escape) ?? Stage.Root.Answering(Key.Back)) is { } way
-            && (key == Key.Escape || !Stage.Root.OffersMore(way))) thing = way;
-        return thing != null && (thing.Widget & WidgetState.Disabled) == 0 ? thing : null;
+        var thing = Stage.Root.FindKeyTarget(key);
+        if (thing == null && (Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back)) is { } way
+            && (key == Key.Escape || !Stage.Root.HasOtherAction(way))) thing = way;
+        return thing != null && (thing.WidgetFlags & WidgetState.Disabled) == 0 ? thing : null;
     }
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
 
     static void Wheel()
     {
-        for (var at = SceneObject.Under(Now.Position); at != null; at = at.Parent)
-            if (at.Get<IWheel>() is { Turns: true } wheel)
+        for (var at = SceneObject.HitTest(Now.Position); at != null; at = at.Parent)
+            if (at.Get<IWheel>() is { CanScroll: true } wheel)
             {
                 Frame.Guard(wheel, static w => w.Wheel(Now.Wheel));
                 return;

@@ -19,7 +19,7 @@ public sealed partial class SceneObject
     /// <summary>Default colour of texts in this object.</summary>
     public Rgba? Ink { get; set; }
 
-    internal Rgba PaperInk
+    internal Rgba InheritedInk
     {
         get
         {
@@ -30,49 +30,49 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Shader effects for the object and everything in it: flash, shine, soft edges … Created on first use.</summary>
-    public Look Look => look ??= new();
+    public ShaderEffects Effects => effects ??= new();
 
-    Look? look;
+    ShaderEffects? effects;
 
     /// <summary>Whether the object is drawn without colour, to show that it can't be used now.</summary>
     public bool Grey
     {
-        get => look is { Grey: > 0 };
+        get => effects is { Grey: > 0 };
         set
         {
-            if (Grey != value) Look.Grey = value ? 1 : 0;
+            if (Grey != value) Effects.Grey = value ? 1 : 0;
         }
     }
 
     /// <summary>Whether children are cut off at the object's edges.</summary>
     public bool Clips { get; set; }
 
-    internal void Draw(Batch batch, in Matrix3x2 above, float seen)
+    internal void Draw(Batch batch, in Matrix3x2 above, float opacity)
     {
         if (!shown) return;
-        seen *= alpha;
-        if (seen <= 0) return;
+        opacity *= alpha;
+        if (opacity <= 0) return;
         var place = Matrix * above;
-        var special = look is { Plain: false };
+        var special = effects is { Plain: false };
         if (special)
         {
-            look!.Over = Area.Around(place);
-            batch.PushLook(look);
+            effects!.EffectArea = Area.Transform(place);
+            batch.PushEffects(effects);
         }
-        background?.Draw(batch, place, Area, seen);
-        DrawSelf(batch, place, seen);
-        if (Clips) batch.PushClip(Area.Around(place));
-        for (var i = 0; i < children.Count; i++) children[i].Draw(batch, place, seen);
+        background?.Draw(batch, place, Area, opacity);
+        DrawSelf(batch, place, opacity);
+        if (Clips) batch.PushClip(Area.Transform(place));
+        for (var i = 0; i < children.Count; i++) children[i].Draw(batch, place, opacity);
         if (Clips) batch.PopClip();
-        for (var i = 0; i < components.Count; i++) components[i].OnDrawOver(batch, place, seen);
-        if (special) batch.PopLook();
+        for (var i = 0; i < components.Count; i++) components[i].OnDrawOver(batch, place, opacity);
+        if (special) batch.PopEffects();
     }
 
-    void DrawSelf(Batch batch, in Matrix3x2 place, float seen)
+    void DrawSelf(Batch batch, in Matrix3x2 place, float opacity)
     {
         try
         {
-            for (var i = 0; i < components.Count; i++) components[i].OnDraw(batch, place, seen);
+            for (var i = 0; i < components.Count; i++) components[i].OnDraw(batch, place, opacity);
         }
         catch (Exception fault)
         {

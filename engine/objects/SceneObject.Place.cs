@@ -17,7 +17,7 @@ public sealed partial class SceneObject
     internal Vector2 Slot;
     internal ILayout? Container;
     internal IMeasured? Content;
-    internal int Arranged;
+    internal int ArrangedVersion;
 
     [XmlName("size")]
     public Extents Extents
@@ -54,28 +54,28 @@ public sealed partial class SceneObject
         }
     }
 
-    internal float Length(bool upright) => upright ? Height : Width;
+    internal float Length(bool vertical) => vertical ? Height : Width;
 
-    float Length(Extent extent, bool upright) => extent.By switch
+    float Length(Extent extent, bool vertical) => extent.By switch
     {
         Extent.Kind.Points => extent.Value,
-        Extent.Kind.Fill => Filled(upright) + extent.Value,
-        Extent.Kind.Fit => Content?.Measure(upright) ?? (upright ? background?.Natural?.Y : background?.Natural?.X) ?? 0,
-        _ => Content?.Measure(upright) ?? Filled(upright),
+        Extent.Kind.Fill => Filled(vertical) + extent.Value,
+        Extent.Kind.Fit => Content?.Measure(vertical) ?? (vertical ? background?.Natural?.Y : background?.Natural?.X) ?? 0,
+        _ => Content?.Measure(vertical) ?? Filled(vertical),
     };
 
     /// <summary>Whether the object fills the space that its container leaves.</summary>
-    internal bool Fills(bool upright) => (upright ? extents.Height : extents.Width).By switch
+    internal bool Fills(bool vertical) => (vertical ? extents.Height : extents.Width).By switch
     {
         Extent.Kind.Fill => true,
         Extent.Kind.Natural => Content == null,
         _ => false,
     };
 
-    float Filled(bool upright)
+    float Filled(bool vertical)
     {
-        if (Parent is not { } parent) return upright ? Canvas.Height : Canvas.Width;
-        return parent.Container is { } container ? container.Fill(this, upright) : parent.Length(upright);
+        if (Parent is not { } parent) return vertical ? Canvas.Height : Canvas.Width;
+        return parent.Container is { } container ? container.Fill(this, vertical) : parent.Length(vertical);
     }
 
     /// <summary>Offset from the anchor on the parent to this object's pivot: right, up.</summary>
@@ -91,18 +91,18 @@ public sealed partial class SceneObject
     [XmlName("at")]
     public Place At
     {
-        get => new(Named ?? (anchor == new Vector2(.5f) ? null : anchor), position);
+        get => new(NamedCorner ?? (anchor == new Vector2(.5f) ? null : anchor), position);
         set
         {
             Position = value.Offset;
             Anchor = value.Corner ?? new(.5f, .5f);
-            Named = value.Corner;
+            NamedCorner = value.Corner;
             pivot = ownPivot ?? Anchor;
         }
     }
 
     /// <summary>The corner given in the screen file; texts are aligned to that side.</summary>
-    internal Vector2? Named { get; private set; }
+    internal Vector2? NamedCorner { get; private set; }
 
     public Vector2 Anchor { get => anchor; set => Move(ref anchor, value); }
 
@@ -140,9 +140,9 @@ public sealed partial class SceneObject
                 var space = parent.Size;
                 if (parent.Container is { } container)
                 {
-                    if (parent.Arranged != Layout.Version)
+                    if (parent.ArrangedVersion != Layout.Version)
                     {
-                        parent.Arranged = Layout.Version;
+                        parent.ArrangedVersion = Layout.Version;
                         container.Arrange();
                     }
                     at += Slot + pivot * Size - parent.pivot * space;

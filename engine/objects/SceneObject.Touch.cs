@@ -20,7 +20,7 @@ public sealed partial class SceneObject
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
     internal bool TakesDrags => Dragged != null || Get<IDrag>() != null;
-    internal bool TakesDrag(Vector2 way) => Dragged != null || Get<IDrag>()?.Takes(way) == true;
+    internal bool TakesDrag(Vector2 way) => Dragged != null || Get<IDrag>()?.CanDrag(way) == true;
 
     internal void Tap() => Tapped?.Invoke();
     internal bool Hold()
@@ -31,7 +31,7 @@ public sealed partial class SceneObject
     internal void Drag(Vector2 way) => Dragged?.Invoke(way);
 
     /// <summary>The topmost object that takes a touch at this point.</summary>
-    public static SceneObject? Under(Vector2 canvas)
+    public static SceneObject? HitTest(Vector2 canvas)
     {
         var exact = Stage.Root.Hit(canvas, 0, null, out _);
         if (exact is { TakesTaps: true }) return exact;
@@ -39,21 +39,21 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The topmost object that is bound to a key.</summary>
-    internal SceneObject? Answering(Key key)
+    internal SceneObject? FindKeyTarget(Key key)
     {
         if (!shown || alpha <= 0) return null;
         for (var i = children.Count - 1; i >= 0; i--)
-            if (children[i].Answering(key) is { } found) return found;
-        return (Key & key) != 0 && TakesTaps && Under(Middle) == this ? this : null;
+            if (children[i].FindKeyTarget(key) is { } found) return found;
+        return (Key & key) != 0 && TakesTaps && HitTest(Middle) == this ? this : null;
     }
 
     /// <summary>Whether anything in this object can be tapped that does something else than <paramref name="than"/>.</summary>
-    internal bool OffersMore(SceneObject than)
+    internal bool HasOtherAction(SceneObject than)
     {
         if (!shown || alpha <= 0) return false;
-        if (TakesTaps && this != than && (Handler == null || Handler != than.Handler) && Under(Middle) == this) return true;
+        if (TakesTaps && this != than && (Handler == null || Handler != than.Handler) && HitTest(Middle) == this) return true;
         for (var i = children.Count - 1; i >= 0; i--)
-            if (children[i].OffersMore(than)) return true;
+            if (children[i].HasOtherAction(than)) return true;
         return false;
     }
 

@@ -83,13 +83,13 @@ public sealed partial class SceneObject
         Parent = parent;
         parent?.children.Insert(Math.Min(index, parent.children.Count), this);
         Layout.Change();
-        old?.TellChildren();
-        parent?.TellChildren();
+        old?.NotifyChildrenChanged();
+        parent?.NotifyChildrenChanged();
         foreach (var component in components.ToArray()) component.OnParentChanged();
         if (before != Active) Notify(!before);
     }
 
-    void TellChildren()
+    void NotifyChildrenChanged()
     {
         for (var i = components.Count - 1; i >= 0; i--) components[i].OnChildrenChanged();
     }
@@ -130,7 +130,7 @@ public sealed partial class SceneObject
         Container = Get<ILayout>();
         Content = Get<IMeasured>();
         Layout.Change();
-        Stage.Bury(component);
+        Stage.QueueDestroyed(component);
     }
 
     /// <summary>Removes the object from the stage at once; its last hooks run at the end of the frame.</summary>
@@ -139,21 +139,21 @@ public sealed partial class SceneObject
         if (!Alive || this == Stage.Root) return;
         var parent = Parent;
         parent?.children.Remove(this);
-        Bury();
+        MarkDestroyed();
         Parent = null;
         Layout.Change();
-        parent?.TellChildren();
+        parent?.NotifyChildrenChanged();
     }
 
-    void Bury()
+    void MarkDestroyed()
     {
         Alive = false;
         foreach (var component in components)
         {
             component.Alive = false;
-            Stage.Bury(component);
+            Stage.QueueDestroyed(component);
         }
-        foreach (var child in children) child.Bury();
+        foreach (var child in children) child.MarkDestroyed();
     }
 
     public void DestroyChildren()
@@ -221,7 +221,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Returns the nearest component of this type on the object or its parents.</summary>
-    public T? Around<T>() where T : class
+    public T? FindInParents<T>() where T : class
     {
         for (var at = this; at != null; at = at.Parent)
             if (at.Get<T>() is { } found) return found;

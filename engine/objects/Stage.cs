@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The root of the scene tree: the current scene and, above it, objects that outlive scenes.</summary>
 public static class Stage
 {
-    static readonly List<Component> buried = [];
+    static readonly List<Component> destroyed = [];
     static string? next;
 
     public static SceneObject Root { get; private set; } = MakeRoot();
@@ -40,16 +40,16 @@ public static class Stage
     /// <summary>Returns the first component of this type anywhere on the stage.</summary>
     public static T? Find<T>(bool hidden = true) where T : class => Root.Find<T>(hidden);
 
-    internal static void Bury(Component component) => buried.Add(component);
+    internal static void QueueDestroyed(Component component) => destroyed.Add(component);
 
     /// <summary>Runs the last hooks of destroyed components, then builds the requested scene.</summary>
     internal static void EndFrame()
     {
-        EndBuried();
+        RunDestroyHooks();
         if (next is not { } name) return;
         next = null;
         Scene.Destroy();
-        EndBuried();
+        RunDestroyHooks();
         SceneLeft?.Invoke();
         Scene = Root.Add("Scene");
         Scene.Index = 0;
@@ -58,21 +58,21 @@ public static class Stage
         SceneLoaded?.Invoke(name);
     }
 
-    static void EndBuried()
+    static void RunDestroyHooks()
     {
-        for (var i = 0; i < buried.Count; i++)
+        for (var i = 0; i < destroyed.Count; i++)
         {
-            Frame.Guard(buried[i], static c => c.OnDestroy());
-            buried[i].Forget();
+            Frame.Guard(destroyed[i], static c => c.OnDestroy());
+            destroyed[i].Forget();
         }
-        buried.Clear();
+        destroyed.Clear();
     }
 
     /// <summary>Empties the stage, for tests and for a restart.</summary>
     public static void Clear()
     {
         foreach (var child in Root.Children.ToArray()) child.Destroy();
-        EndBuried();
+        RunDestroyHooks();
         next = null;
         (SceneName, Clock, KeepScreenOn) = ("", Clock.Real, false);
         Scene = Root.Add("Scene");

@@ -43,8 +43,8 @@ sealed class ClipPlan
             RigPlan.Require(keys.All(key => key.Name != null == named), at, "has names for numbers, or numbers for names");
         }
         (Values, Pictures, Order) = ([.. values], [.. pictures], [.. order]);
-        Events = [.. clip.Events.OrderBy(happening => happening.Time)];
-        foreach (var happening in Events)
-            RigPlan.Require(happening.Time >= 0 && happening.Time <= Length, place, $"event {happening.Name} is out of time");
+        Events = [.. clip.Events.OrderBy(clipEvent => clipEvent.Time)];
+        foreach (var clipEvent in Events)
+            RigPlan.Require(clipEvent.Time >= 0 && clipEvent.Time <= Length, place, $"event {clipEvent.Name} is out of time");
     }
 }

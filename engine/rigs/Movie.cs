@@ -10,8 +10,8 @@ public sealed class Movie : Component, ITinted
 {
     readonly RigPlayer player = new();
     string source = "";
-    bool arriving, begins, wanted;
-    long asked;
+    bool downloading, begins, playRequested;
+    long requestFrame;
 
     /// <summary>The path of a file, a web address, or the name of a rig of the theme. The first picture is shown at once.</summary>
     [XmlName("src")]
@@ -21,9 +21,9 @@ public sealed class Movie : Component, ITinted
         set
         {
             source = value;
-            (arriving, begins, wanted, Status) = (false, true, false, MovieStatus.Stopped);
+            (downloading, begins, playRequested, Status) = (false, true, false, MovieStatus.Stopped);
             if (value.StartsWith("http://") || value.StartsWith("https://")) Download(value);
-            else Take(Path.IsPathRooted(value) ? Open(value, false) : RigModel.Find(value));
+            else SetRig(Path.IsPathRooted(value) ? Open(value, false) : RigModel.Find(value));
         }
     }
 
@@ -46,7 +46,7 @@ public sealed class Movie : Component, ITinted
     /// <summary>Plays from the beginning, as soon as the movie is loaded.</summary>
     public void Play()
     {
-        (wanted, begins, Paused, asked) = (true, false, false, Frame.Count);
+        (playRequested, begins, Paused, requestFrame) = (true, false, false, Frame.Count);
         Status = MovieStatus.Loading;
     }
 
@@ -55,7 +55,7 @@ public sealed class Movie : Component, ITinted
     protected internal override void OnAnimate()
     {
         if (begins && PlaysWhenShown) Play();
-        if (wanted) Start();
+        if (playRequested) Start();
         else if (Status == MovieStatus.Playing && !Paused) player.Update(Frame.Delta(Clock));
     }
 
@@ -64,15 +64,15 @@ public sealed class Movie : Component, ITinted
         var area = Object.Area;
         var tint = Color.Premultiplied(alpha);
         if (Glows) tint.A = 0;
-        batch.PushClip(area.Around(place));
+        batch.PushClip(area.Transform(place));
         player.Draw(batch, Matrix3x2.CreateScale(area.Size / Canvas.Area.Size) * Matrix3x2.CreateTranslation(area.Middle) * place, tint);
         batch.PopClip();
     }
 
     void Start()
     {
-        if (arriving || Frame.Count == asked || player.Data is { Ready: false }) return;
-        wanted = false;
+        if (downloading || Frame.Count == requestFrame || player.Data is { Ready: false }) return;
+        playRequested = false;
         if (Clip is not { } clip)
         {
             End();
@@ -90,7 +90,7 @@ public sealed class Movie : Component, ITinted
 
     string? Clip => player.Data?.Clips.Keys.FirstOrDefault();
 
-    void Take(RigModel? rig)
+    void SetRig(RigModel? rig)
     {
         player.Reset(rig);
         player.Complete += track =>
@@ -102,27 +102,27 @@ public sealed class Movie : Component, ITinted
 
     void Download(string address)
     {
-        arriving = true;
-        Take(null);
+        downloading = true;
+        SetRig(null);
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.usm");
         Http.Send(new(address) { Owner = this, SaveTo = path }, answer =>
         {
-            if (!answer.Good) Log.ErrorOnce($"the movie {address} didn't come: {answer.Fault}");
-            var rig = answer.Good ? Open(path, true) : null;
+            if (!answer.IsSuccess) Log.ErrorOnce($"the movie {address} didn't come: {answer.Fault}");
+            var rig = answer.IsSuccess ? Open(path, true) : null;
             // The source may have changed during the download.
             if (source != address) return;
-            arriving = false;
-            Take(rig);
+            downloading = false;
+            SetRig(rig);
         });
     }
 
-    static RigModel? Open(string path, bool passing)
+    static RigModel? Open(string path, bool isTemporary)
     {
         if (Archive.Open(path) is not { } archive) return null;
         void Close()
         {
             archive.Dispose();
-            if (passing) File.Delete(path);
+            if (isTemporary) File.Delete(path);
         }
         var name = archive.Names.FirstOrDefault(name => name.EndsWith(".rig.json"))?[..^".rig.json".Length];
         var rig = name == null ? null : RigModel.Load(archive, name);

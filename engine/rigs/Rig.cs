@@ -64,13 +64,13 @@ public class Rig : Component, ITinted
     }
 
     /// <summary>Shows one of the rig's pictures in a slot, if the rig has both.</summary>
-    public void Put(string slot, string picture)
+    public void ShowPicture(string slot, string picture)
     {
         if (data?.Slots.Find(one => one.Name == slot)?.Pics.ContainsKey(picture) == true) State.SetPicture(slot, picture);
     }
 
     /// <summary>Like <see cref="Perform"/>, but the clip advances in this very frame, since its first moment shows hardly any movement.</summary>
-    public RigTrack Strike(string clip)
+    public RigTrack PerformNow(string clip)
     {
         var track = Perform(clip);
         State.Update(Frame.Delta(Clock));

@@ -49,7 +49,7 @@ public sealed class RigModel
     public Picture? Texture { get; set; }
 
     /// <summary>The area that the rig covers at rest, relative to the point where it stands, y upwards.</summary>
-    public Area Room
+    public Area Bounds
     {
         get
         {
@@ -81,7 +81,7 @@ public sealed class RigModel
     /// <summary>Returns a rig of the theme. Its texture is loaded when it is first drawn.</summary>
     public static RigModel? Find(string name)
     {
-        if (Pictures.Home(name) is { } archive) return Load(archive, name, _ => Pictures.Get(name));
+        if (Pictures.ArchiveOf(name) is { } archive) return Load(archive, name, _ => Pictures.Get(name));
         Log.ErrorOnce($"the theme has no rig {name}");
         return null;
     }

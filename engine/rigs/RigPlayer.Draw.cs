@@ -7,11 +7,11 @@ public sealed partial class RigPlayer
 {
     const int None = -1, Unchosen = -2;
     // A larger distance between two frames is a jump to another place, which hair and cloth don't react to.
-    const float Carried = 400;
+    const float JumpDistance = 400;
 
     /// <summary>Offsets of the shadow's two layers to the lower right, in units of the frame.</summary>
     const float Near = 5, Far = 10;
-    static readonly Color ShadowInk = new(14, 7, 17);
+    static readonly Color ShadowColor = new(14, 7, 17);
 
     int[] keyed = [], chosen = [], after = [], order = [];
     bool[] hidden = [];
@@ -46,7 +46,7 @@ public sealed partial class RigPlayer
     }
 
     /// <summary>Shows a picture from elsewhere in the slot; null restores the slot's own.</summary>
-    public void Exchange(string slot, Picture? picture)
+    public void ReplacePicture(string slot, Picture? picture)
     {
         if (Slot(slot) is var index and >= 0) others[index] = picture;
     }
@@ -61,7 +61,7 @@ public sealed partial class RigPlayer
     {
         if (Slot(slot) is not (var index and >= 0) || plan.Slots[index] is not { Pics.Length: > 0 } found) return null;
         if (stale) Pose(0);
-        return Vector2.Transform(found.Pics[Math.Max(Shown(index), 0)].Middle, bones[found.Bone] * Stage(place));
+        return Vector2.Transform(found.Pics[Math.Max(Shown(index), 0)].Middle, bones[found.Bone] * FrameToCanvas(place));
     }
 
     /// <summary>Returns the pivot of a bone on the canvas if the rig stands at <paramref name="place"/>.</summary>
@@ -69,7 +69,7 @@ public sealed partial class RigPlayer
     {
         if (plan.FindBone(bone) is not (var index and >= 0)) return null;
         if (stale) Pose(0);
-        return Vector2.Transform(plan.Bones[index].Pivot, bones[index] * Stage(place));
+        return Vector2.Transform(plan.Bones[index].Pivot, bones[index] * FrameToCanvas(place));
     }
 
     /// <summary>The name of the picture that a slot shows; "" if there is none.</summary>
@@ -95,16 +95,16 @@ public sealed partial class RigPlayer
     public void Draw(Batch batch, in Matrix3x2 place, Color tint, float shadow = 0)
     {
         if (stale) Pose(0);
-        FeelMovement(place);
+        ReactToMovement(place);
         if (Data is not { Ready: true, Texture: { } texture }) return;
         Arrange();
-        var stage = Stage(place);
+        var stage = FrameToCanvas(place);
         if (shadow > 0)
         {
             // Two faint layers make a soft edge. Where parts overlap they are too dark, but the figure itself covers those places.
             var size = Math.Abs(place.M22);
             foreach (var way in new[] { Near, Far })
-                Draw(batch, texture, stage * Matrix3x2.CreateTranslation(way * size, -way * size), ShadowInk * (shadow * tint.A / 510f));
+                Draw(batch, texture, stage * Matrix3x2.CreateTranslation(way * size, -way * size), ShadowColor * (shadow * tint.A / 510f));
         }
         Draw(batch, texture, stage, tint);
     }
@@ -154,21 +154,21 @@ public sealed partial class RigPlayer
     }
 
     /// <summary>Returns the transformation from the frame of the drawing to the canvas, including the root's pose, which applies to the whole figure.</summary>
-    Matrix3x2 Stage(in Matrix3x2 place)
+    Matrix3x2 FrameToCanvas(in Matrix3x2 place)
     {
         var linear = Linear(values[R] * Degree, values[SX], values[SY], Matrix3x2.Identity);
         return Around(plan.Bones[0].Pivot, linear, new(values[X], values[Y])) * Matrix3x2.CreateScale(Flip ? -1 : 1, -1) * place;
     }
 
     /// <summary>Makes hair and cloth react when the whole figure moves across the canvas.</summary>
-    void FeelMovement(in Matrix3x2 place)
+    void ReactToMovement(in Matrix3x2 place)
     {
         var way = place.Translation - lastPlace;
         lastPlace = place.Translation;
-        if (placed && way != default && Matrix3x2.Invert(Stage(place), out var back))
+        if (placed && way != default && Matrix3x2.Invert(FrameToCanvas(place), out var back))
         {
             way = Vector2.TransformNormal(way, back);
-            if (way.LengthSquared() < Carried * Carried) push += way;
+            if (way.LengthSquared() < JumpDistance * JumpDistance) push += way;
         }
         placed = true;
     }

@@ -31,7 +31,7 @@ public sealed partial class RigPlayer
     }
 
     /// <summary>Blends from the current pose into the next one.</summary>
-    void LeaveFromHere()
+    void StartMixing()
     {
         values.CopyTo(from, 0);
         // Before the first pose there is nothing to blend from.
@@ -55,7 +55,7 @@ public sealed partial class RigPlayer
         for (var i = 1; i < bones.Length; i++)
         {
             Place(i, seconds);
-            for (; leg < plan.Legs.Length && plan.Legs[leg].Last == i; leg++) Reach(plan.Legs[leg]);
+            for (; leg < plan.Legs.Length && plan.Legs[leg].Last == i; leg++) PlaceLeg(plan.Legs[leg]);
         }
         push = default;
         posed |= tracks.Count > 0;
@@ -130,7 +130,7 @@ public sealed partial class RigPlayer
         return limit * MathF.Tanh(angle / limit);
     }
 
-    void Reach(in LegPlan leg)
+    void PlaceLeg(in LegPlan leg)
     {
         var hip = Vector2.Transform(plan.Bones[leg.Thigh].Pivot, bones[leg.Thigh]);
         var foot = Vector2.Transform(plan.Bones[leg.Foot].Pivot, bones[leg.Foot]);

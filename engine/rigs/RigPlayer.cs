@@ -60,7 +60,7 @@ public sealed partial class RigPlayer
         if (loop) playing.Skip(Phase);
         tracks[track] = playing;
         mixing = mix ?? plan.Mix;
-        LeaveFromHere();
+        StartMixing();
         Start?.Invoke(playing);
         return playing;
     }
@@ -71,7 +71,7 @@ public sealed partial class RigPlayer
         if (Playing(track) == null) return;
         tracks[track] = null;
         mixing = plan.Mix;
-        LeaveFromHere();
+        StartMixing();
     }
 
     /// <summary>Returns the clip on a track. It stays there after its end and shows its last frame.</summary>
@@ -99,9 +99,9 @@ public sealed partial class RigPlayer
         var clip = track.Plan;
         while (track.NextEvent < clip.Events.Length && clip.Events[track.NextEvent].Time <= track.Time + Late)
         {
-            var happening = clip.Events[track.NextEvent++];
-            Event?.Invoke(track, happening.Name);
-            track.Happened?.Invoke(happening.Name);
+            var clipEvent = clip.Events[track.NextEvent++];
+            Event?.Invoke(track, clipEvent.Name);
+            track.EventPassed?.Invoke(clipEvent.Name);
             // A handler may have started another clip.
             if (Playing(track.Number) != track) return;
         }

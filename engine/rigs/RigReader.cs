@@ -180,10 +180,10 @@ public sealed class RigReader
                     }
                     break;
                 case "events":
-                    foreach (var happening in List(word.Value))
+                    foreach (var clipEvent in List(word.Value))
                     {
-                        if (List(happening).Count() != 2) throw Fault("an event has a time and a name");
-                        events.Add(new RigEvent(Number(happening[0]), Text(happening[1])));
+                        if (List(clipEvent).Count() != 2) throw Fault("an event has a time and a name");
+                        events.Add(new RigEvent(Number(clipEvent[0]), Text(clipEvent[1])));
                     }
                     break;
                 default: throw Fault("is no word of a clip");

@@ -23,7 +23,7 @@ public sealed class RigTrack
     public bool Loop { get; }
 
     internal Action? Finished;
-    internal Action<string>? Happened;
+    internal Action<string>? EventPassed;
 
     /// <summary>Adds an action that runs when the clip ends, and after each round of a loop, unless another clip has replaced this one before.</summary>
     public RigTrack Then(Action next)
@@ -33,9 +33,9 @@ public sealed class RigTrack
     }
 
     /// <summary>Adds a handler for the clip's events.</summary>
-    public RigTrack On(Action<string> happening)
+    public RigTrack On(Action<string> handler)
     {
-        Happened += happening;
+        EventPassed += handler;
         return this;
     }
 

@@ -94,7 +94,7 @@ public static class RigWriter
         if (clip.Events.Count > 0)
         {
             json.WriteStartArray("events");
-            foreach (var happening in clip.Events) Array(json, null, happening.Time, happening.Name);
+            foreach (var clipEvent in clip.Events) Array(json, null, clipEvent.Time, clipEvent.Name);
             json.WriteEndArray();
         }
         json.WriteEndObject();

@@ -105,7 +105,7 @@ sealed partial class StripPlan
             }
             row.Middle = at;
             row.X = LineX(row.Y);
-            (sin, cos) = MathF.SinCos(Angle(row.Y, angles) * (1 - Level * bell[i]));
+            (sin, cos) = MathF.SinCos(Angle(row.Y, angles) * (1 - Level * wideningByRow[i]));
             row.Across = new(cos, sin);
         }
     }
@@ -203,8 +203,8 @@ sealed partial class StripPlan
         }
         for (var i = 0; i < rows.Length; i++)
         {
-            rows[i].Left *= 1 + (left - 1) * bell[i];
-            rows[i].Right *= 1 + (right - 1) * bell[i];
+            rows[i].Left *= 1 + (left - 1) * wideningByRow[i];
+            rows[i].Right *= 1 + (right - 1) * wideningByRow[i];
         }
     }
 
@@ -224,7 +224,7 @@ sealed partial class StripPlan
                 var side = x < 0 ? 0 : 1;
                 var paper = float.Lerp(Paper[i * 2 - 2 + side], Paper[i * 2 + side], part);
                 var end = MathF.Abs(paper - row.X) * (side == 0 ? row.Left : row.Right);
-                var wanted = 1 + ((MathF.Abs(x) + Radius) / Math.Max(end, 1) - 1) / Math.Max(.1f, float.Lerp(bell[i - 1], bell[i], part));
+                var wanted = 1 + ((MathF.Abs(x) + Radius) / Math.Max(end, 1) - 1) / Math.Max(.1f, float.Lerp(wideningByRow[i - 1], wideningByRow[i], part));
                 ref var half = ref side == 0 ? ref left : ref right;
                 half = Math.Clamp(wanted, half, Most);
                 return;
@@ -245,8 +245,8 @@ sealed partial class StripPlan
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i].Middle.Y = top + (rows[i].Middle.Y - top) * pressed;
-            rows[i].Left *= 1 + (1 / pressed - 1) * bell[i];
-            rows[i].Right *= 1 + (1 / pressed - 1) * bell[i];
+            rows[i].Left *= 1 + (1 / pressed - 1) * wideningByRow[i];
+            rows[i].Right *= 1 + (1 / pressed - 1) * wideningByRow[i];
         }
     }
 }

@@ -13,7 +13,7 @@ sealed partial class StripPlan
     public readonly int[] Cover;
     public readonly float[] Paper;
     readonly short[] triangles;
-    readonly float[] bell;
+    readonly float[] wideningByRow;
 
     public StripPlan(RigStrip strip, RigPlan rig, float top, float bottom, string place)
     {
@@ -34,7 +34,7 @@ sealed partial class StripPlan
         if (Cover.Length > 0) LeaveRoom(rig, top, bottom);
 
         // How much of a widening applies to each row: nothing at the top, nearly all of it from the middle on.
-        bell = [.. Enumerable.Range(0, Rows).Select(row => 1 - MathF.Pow(1 - row / (Rows - 1f), 2.2f))];
+        wideningByRow = [.. Enumerable.Range(0, Rows).Select(row => 1 - MathF.Pow(1 - row / (Rows - 1f), 2.2f))];
         triangles = new short[(Rows - 1) * (Columns - 1) * 6];
         var at = 0;
         for (var row = 0; row + 1 < Rows; row++)

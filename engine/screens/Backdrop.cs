@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Background of an object: a colour or a picture.</summary>
-public sealed record Backdrop(Rgba? Ink, Picture? Picture)
+public sealed record Backdrop(Rgba? FillColor, Picture? Picture)
 {
     public static Backdrop Parse(string text) =>
         text.StartsWith('#') || Theme.Colors.ContainsKey(text) ? new(Engine.Rgba.Parse(text), null) : new(null, Engine.Picture.Parse(text));
@@ -10,7 +10,7 @@ public sealed record Backdrop(Rgba? Ink, Picture? Picture)
 
     internal void Draw(Batch batch, in Matrix3x2 place, in Area area, float alpha)
     {
-        if (Ink is { } ink) batch.Fill(place, area, ink.Premultiplied(alpha));
+        if (FillColor is { } color) batch.Fill(place, area, color.Premultiplied(alpha));
         else Picture?.Draw(batch, place, area, Color.White * alpha);
     }
 }

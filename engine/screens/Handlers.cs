@@ -14,7 +14,7 @@ static class Handlers
     {
         if (Read(text) is not var (target, method, words) || !Exists(thing, target, method, words, member.Type))
         {
-            Screens.Fault(where, $"no handler {text}");
+            Screens.LogError(where, $"no handler {text}");
             return;
         }
         var given = member.Type.GetGenericArguments();

@@ -9,31 +9,31 @@ sealed class Plan
     public required int Line;
     public required Type Class;
     public string? Name, Template;
-    public readonly List<Word> Words = [];
+    public readonly List<Attribute> Attributes = [];
     public readonly List<Plan> Components = [];
     public readonly List<Plan> Children = [];
 
     public string Where => $"{File}:{Line}";
 
     /// <summary>One attribute. Instances are shared, since most come from the theme and the same ones occur in thousands of plans.</summary>
-    public sealed class Word(Type component, string name, string? state, string value)
+    public sealed class Attribute(Type component, string name, string? state, string value)
     {
-        static readonly ConcurrentDictionary<(Type Component, string Name, string Value), Word> said = [];
+        static readonly ConcurrentDictionary<(Type Component, string Name, string Value), Attribute> cache = [];
 
         /// <param name="name">May end in the state in which it applies: <c>alpha.off</c>.</param>
-        public static Word Of(Type component, string name, string value) => said.GetOrAdd((component, name, value), static word =>
+        public static Attribute Of(Type component, string name, string value) => cache.GetOrAdd((component, name, value), static word =>
             word.Name.IndexOf('.') is var dot and >= 0 ? new(word.Component, word.Name[..dot], word.Name[(dot + 1)..], word.Value)
                 : new(word.Component, word.Name, null, word.Value));
 
         /// <summary>Must be called when the theme changes: colours and pictures may have new values.</summary>
-        public static void Forget() => said.Clear();
+        public static void ClearCache() => cache.Clear();
 
         public readonly string Name = name;
         public readonly string? State = state;
         public readonly string Value = value;
 
         /// <summary>The converted value, cached at the first build.</summary>
-        public object? Ready;
+        public object? Converted;
 
         Member? member;
 
@@ -43,17 +43,17 @@ sealed class Plan
     }
 
     /// <summary>Looks up the members of all attributes in advance.</summary>
-    public void Settle()
+    public void ResolveMembers()
     {
-        foreach (var word in Words) _ = word.Member;
-        foreach (var plan in Components) plan.Settle();
-        foreach (var plan in Children) plan.Settle();
+        foreach (var word in Attributes) _ = word.Member;
+        foreach (var plan in Components) plan.ResolveMembers();
+        foreach (var plan in Children) plan.ResolveMembers();
     }
 
     public void Set(string name, string value)
     {
-        var word = Word.Of(Class, name, value);
-        Words.RemoveAll(w => w.Name == word.Name && w.State == word.State);
-        Words.Add(word);
+        var word = Attribute.Of(Class, name, value);
+        Attributes.RemoveAll(w => w.Name == word.Name && w.State == word.State);
+        Attributes.Add(word);
     }
 }

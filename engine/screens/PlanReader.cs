@@ -35,21 +35,21 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
         var tag = element.Name.LocalName;
         var words = new Dictionary<string, string>();
         foreach (var attribute in element.Attributes())
-            if (Filled(attribute.Value, use, number) is { } value) words[attribute.Name.LocalName] = value;
-        var text = Filled(Text(element), use, number) ?? "";
+            if (Substitute(attribute.Value, use, number) is { } value) words[attribute.Name.LocalName] = value;
+        var text = Substitute(Text(element), use, number) ?? "";
 
         if (tag != root && char.IsUpper(tag[0]) && Screens.Files.TryGetValue(tag, out var path))
         {
             for (var around = this; around != null; around = around.user)
                 if (around.root == tag)
                 {
-                    Screens.Fault($"{file}:{line}", $"{tag} would stand in itself for ever");
+                    Screens.LogError($"{file}:{line}", $"{tag} would stand in itself for ever");
                     return null;
                 }
             var part = new Use(words, text, plan => Contents(element, plan, use, number));
             if (Read(tag, path, part, this) is not { } built) return null;
             foreach (var (word, value) in words)
-                if (!part.Taken.Contains(word)) Say(built, word, value);
+                if (!part.Taken.Contains(word)) SetAttribute(built, word, value);
             if (text != "" && !part.Taken.Contains("text")) built.Set("text", text);
             if (!part.Placed) Contents(element, built, use, number);
             return built;
@@ -57,7 +57,7 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
 
         if (Screens.ClassOf(char.ToUpperInvariant(tag[0]) + tag[1..]) is not { } type)
         {
-            Screens.Fault($"{file}:{line}", $"no class or file {tag}");
+            Screens.LogError($"{file}:{line}", $"no class or file {tag}");
             return null;
         }
         var plan = new Plan { File = file, Line = line, Class = type };
@@ -68,22 +68,22 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
             styles = overruled;
         }
         if (char.IsUpper(tag[0]))
-            for (var look = type; look != null && look != typeof(Component); look = look.BaseType)
-                if (Theme.Looks.TryGetValue(look.Name, out var known))
+            for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+                if (Theme.Styles.TryGetValue(at.Name, out var known))
                 {
                     foreach (var (word, value) in known) plan.Set(word, value);
                     break;
                 }
         foreach (var style in styles?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
-            if (Theme.Looks.TryGetValue(style, out var look)) foreach (var (word, value) in look) plan.Set(word, value);
-            else Screens.Fault(plan.Where, $"no look {style}");
-        foreach (var (word, value) in words) Say(plan, word, value);
+            if (Theme.Styles.TryGetValue(style, out var known)) foreach (var (word, value) in known) plan.Set(word, value);
+            else Screens.LogError(plan.Where, $"no style {style}");
+        foreach (var (word, value) in words) SetAttribute(plan, word, value);
         if (text != "") plan.Set("text", text);
         Contents(element, plan, use, number);
         return plan;
     }
 
-    static void Say(Plan plan, string word, string value)
+    static void SetAttribute(Plan plan, string word, string value)
     {
         switch (word)
         {
@@ -114,11 +114,11 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
     IEnumerable<int?> Numbers(XElement element, Use? use, int? around)
     {
         if (element.Attribute("repeat") is not { } asked) return [around];
-        if (Filled(asked.Value, use, around) is not { } repeat) return [];
+        if (Substitute(asked.Value, use, around) is not { } repeat) return [];
         var ends = repeat.Split("..");
         if (ends.Length == 2 && int.TryParse(ends[0], out var first) && int.TryParse(ends[1], out var last) && last - first is >= 0 and < 1000)
             return Enumerable.Range(first, last - first + 1).Select(n => (int?)n);
-        Screens.Fault($"{file}:{((IXmlLineInfo)element).LineNumber}", $"repeat is first..last, not {repeat}");
+        Screens.LogError($"{file}:{((IXmlLineInfo)element).LineNumber}", $"repeat is first..last, not {repeat}");
         return [];
     }
 
@@ -129,7 +129,7 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
     }
 
     /// <summary>Replaces <c>{name}</c> by the attributes of the including file; null if one of them isn't given.</summary>
-    static string? Filled(string value, Use? use, int? number)
+    static string? Substitute(string value, Use? use, int? number)
     {
         if (!value.Contains('{')) return value;
         var missing = false;

@@ -6,16 +6,16 @@ public enum WidgetState { None = 0, Pressed = 1, Disabled = 2, Selected = 4, Ove
 public sealed partial class SceneObject
 {
     /// <summary>A property whose value depends on the state, and the value that is restored afterwards.</summary>
-    sealed class Changing(Member member, object on)
+    sealed class StateProperty(Member member, object on)
     {
         public readonly Member Member = member;
         public readonly object On = on;
         public readonly List<(string State, object? Value)> States = [];
-        public object? Usual;
-        public int Now = -1;
+        public object? NormalValue;
+        public int CurrentState = -1;
     }
 
-    List<Changing>? changing;
+    List<StateProperty>? stateProperties;
     string state = "";
     WidgetState widget;
 
@@ -35,7 +35,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>States set by widgets. They don't apply to other widgets inside this one.</summary>
-    internal WidgetState Widget
+    internal WidgetState WidgetFlags
     {
         get => widget;
         set
@@ -46,32 +46,32 @@ public sealed partial class SceneObject
         }
     }
 
-    internal void Set(WidgetState flag, bool on) => Widget = on ? widget | flag : widget & ~flag;
+    internal void Set(WidgetState flag, bool on) => WidgetFlags = on ? widget | flag : widget & ~flag;
 
-    internal void Say(Member member, object on, string state, object? value)
+    internal void AddStateValue(Member member, object on, string state, object? value)
     {
-        var known = (changing ??= []).Find(c => c.Member == member && c.On == on);
-        if (known == null) changing.Add(known = new(member, on));
+        var known = (stateProperties ??= []).Find(c => c.Member == member && c.On == on);
+        if (known == null) stateProperties.Add(known = new(member, on));
         known.States.Add((state, value));
     }
 
     void ChangeStates()
     {
-        for (var i = 0; i < changing?.Count; i++)
+        for (var i = 0; i < stateProperties?.Count; i++)
         {
-            var one = changing[i];
-            var now = one.States.FindLastIndex(s => Holds(s.State));
-            if (now == one.Now) continue;
+            var one = stateProperties[i];
+            var now = one.States.FindLastIndex(s => HasState(s.State));
+            if (now == one.CurrentState) continue;
             // Code may have changed the normal value since the screen was built.
-            if (one.Now < 0) one.Usual = one.Member.Get(one.On);
-            one.Now = now;
-            one.Member.Set(one.On, now < 0 ? one.Usual : one.States[now].Value);
+            if (one.CurrentState < 0) one.NormalValue = one.Member.Get(one.On);
+            one.CurrentState = now;
+            one.Member.Set(one.On, now < 0 ? one.NormalValue : one.States[now].Value);
         }
         foreach (var component in components) component.OnStateChanged();
         foreach (var child in children) child.ChangeStates();
     }
 
-    bool Holds(string asked)
+    bool HasState(string asked)
     {
         var flag = FlagOf(asked);
         for (var at = this; at != null; at = at.Parent)
@@ -92,7 +92,7 @@ public sealed partial class SceneObject
     };
 
     /// <summary>Ends the build: applies the states and calls <c>OnShow</c>.</summary>
-    internal void Rise()
+    internal void EndBuild()
     {
         ChangeStates();
         Building = false;

@@ -6,23 +6,23 @@ namespace Engine;
 sealed partial class ScreenBuilder
 {
     readonly List<Component> created = [];
-    readonly List<(Plan.Word Word, Member Member, object On, SceneObject Thing, string Where)> late = [];
+    readonly List<(Plan.Attribute Word, Member Member, object On, SceneObject Thing, string Where)> late = [];
     SceneObject? top;
 
     public SceneObject Build(Plan plan, SceneObject parent, int index = int.MaxValue)
     {
         var thing = Make(plan, parent, index);
-        foreach (var (word, member, on, at, where) in late)
+        foreach (var (attribute, member, on, at, where) in late)
             if (member.IsEvent)
             {
-                Handlers.Bind(member, on, at, word.Value, where);
-                if (word.Name == "tap") at.Handler = word.Value;
+                Handlers.Bind(member, on, at, attribute.Value, where);
+                if (attribute.Name == "tap") at.Handler = attribute.Value;
             }
-            else if (Links.Find(at, word.Value, member.Type) is { } found) member.Set(on, found);
-            else Screens.Fault(where, $"{word.Name}=\"{word.Value}\" names nothing");
+            else if (Links.Find(at, attribute.Value, member.Type) is { } found) member.Set(on, found);
+            else Screens.LogError(where, $"{attribute.Name}=\"{attribute.Value}\" names nothing");
         foreach (var component in created)
             if (component.Enter()) Frame.Guard(component, static c => c.OnCreate());
-        thing.Rise();
+        thing.EndBuild();
         return thing;
     }
 
@@ -61,34 +61,34 @@ sealed partial class ScreenBuilder
         var component = (Component)Activator.CreateInstance(plan.Class, true)!;
         thing.Attach(component);
         created.Add(component);
-        foreach (var word in plan.Words)
-            if (word.State == null) Say(word, plan, thing, component);
-        foreach (var word in plan.Words)
-            if (word.State != null) Say(word, plan, thing, component);
+        foreach (var attribute in plan.Attributes)
+            if (attribute.State == null) ApplyAttribute(attribute, plan, thing, component);
+        foreach (var attribute in plan.Attributes)
+            if (attribute.State != null) ApplyAttribute(attribute, plan, thing, component);
     }
 
-    void Say(Plan.Word word, Plan plan, SceneObject thing, Component component)
+    void ApplyAttribute(Plan.Attribute attribute, Plan plan, SceneObject thing, Component component)
     {
-        if (word.Member is not { } member)
+        if (attribute.Member is not { } member)
         {
-            Screens.Fault(plan.Where, $"{plan.Class.Name} knows no word {word.Name}");
+            Screens.LogError(plan.Where, $"{plan.Class.Name} knows no word {attribute.Name}");
             return;
         }
         var on = member.Owner == typeof(SceneObject) ? (object)thing : component;
         if (member.IsEvent || member.IsLink)
         {
-            late.Add((word, member, on, thing, plan.Where));
+            late.Add((attribute, member, on, thing, plan.Where));
             return;
         }
         try
         {
-            var value = word.Ready ??= Member.Convert(word.Value, member.Type);
-            if (word.State == null) member.Set(on, value);
-            else thing.Say(member, on, word.State, value);
+            var value = attribute.Converted ??= Member.Convert(attribute.Value, member.Type);
+            if (attribute.State == null) member.Set(on, value);
+            else thing.AddStateValue(member, on, attribute.State, value);
         }
         catch (Exception fault)
         {
-            Screens.Fault(plan.Where, $"{word.Name}=\"{word.Value}\": {fault.Message}");
+            Screens.LogError(plan.Where, $"{attribute.Name}=\"{attribute.Value}\": {fault.Message}");
         }
     }
 
@@ -103,10 +103,10 @@ sealed partial class ScreenBuilder
             {
                 if (Member.Of(component.GetType(), field) is not { IsEvent: false } member) continue;
                 if (!member.Fill(component, thing, place, match.Groups[2].Success && place == null))
-                    Screens.Fault(where, $"{component.GetType().Name}.{field} can't hold this: it is a {member.Type.Name}");
+                    Screens.LogError(where, $"{component.GetType().Name}.{field} can't hold this: it is a {member.Type.Name}");
                 return;
             }
-        Screens.Fault(where, $"no field {field} around it");
+        Screens.LogError(where, $"no field {field} around it");
     }
 
     [GeneratedRegex(@"^(\w+)(\[(\d*)\])?$")]

@@ -11,8 +11,8 @@ public static class Screens
     static readonly Dictionary<string, XElement?> files = [];
     static readonly Dictionary<string, Plan?> plans = [];
     static readonly List<FileSystemWatcher> watchers = [];
-    static readonly Lock door = new();
-    static int noticed;
+    static readonly Lock sync = new();
+    static int reloadPending;
 
     internal static Dictionary<string, string> Files { get; } = [];
     static readonly List<string> folders = [];
@@ -26,8 +26,8 @@ public static class Screens
         foreach (var watcher in watchers) watcher.Dispose();
         watchers.Clear();
         Stage.Builder = (name, scene) => Build(name, scene);
-        // A file that was requested by Expect may still be being read.
-        lock (door)
+        // A file that was requested by Preload may still be being read.
+        lock (sync)
         {
             folders.Clear();
             folders.Add(Path.GetFullPath(folder));
@@ -39,9 +39,9 @@ public static class Screens
     }
 
     /// <summary>Adds a folder of screen files that use the same theme.</summary>
-    public static void Include(string folder)
+    public static void AddFolder(string folder)
     {
-        lock (door)
+        lock (sync)
         {
             folders.Add(Path.GetFullPath(folder));
             ReadFolders();
@@ -53,11 +53,11 @@ public static class Screens
         Files.Clear();
         files.Clear();
         plans.Clear();
-        Plan.Word.Forget();
+        Plan.Attribute.ClearCache();
         foreach (var folder in folders)
-            if (!Directory.Exists(folder)) Fault(folder, "no folder of screens here");
+            if (!Directory.Exists(folder)) LogError(folder, "no folder of screens here");
             else foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-                if (!Files.TryAdd(Path.GetFileNameWithoutExtension(path), path)) Fault(Path.GetRelativePath(folder, path), "two files share this name");
+                if (!Files.TryAdd(Path.GetFileNameWithoutExtension(path), path)) LogError(Path.GetRelativePath(folder, path), "two files share this name");
         Files.Remove("theme", out var theme);
         Theme.Read(theme == null ? null : Read(theme));
     }
@@ -68,20 +68,20 @@ public static class Screens
         foreach (var folder in folders)
         {
             var watcher = new FileSystemWatcher(folder, "*.xml") { IncludeSubdirectories = true, EnableRaisingEvents = true };
-            watcher.Changed += (_, _) => Notice();
-            watcher.Created += (_, _) => Notice();
-            watcher.Renamed += (_, _) => Notice();
+            watcher.Changed += (_, _) => ScheduleReload();
+            watcher.Created += (_, _) => ScheduleReload();
+            watcher.Renamed += (_, _) => ScheduleReload();
             watchers.Add(watcher);
         }
     }
 
     // Waits a moment, since an editor may write a file in several steps.
-    static void Notice()
+    static void ScheduleReload()
     {
-        if (Interlocked.Exchange(ref noticed, 1) == 0) Task.Delay(150).ContinueWith(_ => Frame.Post(static () =>
+        if (Interlocked.Exchange(ref reloadPending, 1) == 0) Task.Delay(150).ContinueWith(_ => Frame.Post(static () =>
         {
-            noticed = 0;
-            lock (door) ReadFolders();
+            reloadPending = 0;
+            lock (sync) ReadFolders();
             Stage.Load(Stage.SceneName);
         }));
     }
@@ -95,14 +95,14 @@ public static class Screens
     public static Template? Template(string path) => PlanOf(path[(path.LastIndexOf('/') + 1)..]) is { } plan ? new(plan, null) : null;
 
     /// <summary>Reads a screen file in the background, ahead of its first use.</summary>
-    public static void Expect(string name)
+    public static void Preload(string name)
     {
-        if (Has(name)) Task.Run(() => PlanOf(name)?.Settle());
+        if (Has(name)) Task.Run(() => PlanOf(name)?.ResolveMembers());
     }
 
     static Plan? PlanOf(string name)
     {
-        lock (door)
+        lock (sync)
         {
             if (plans.TryGetValue(name, out var known)) return known;
             if (!Files.ContainsKey(name)) Log.Error($"no screen {name}");
@@ -120,7 +120,7 @@ public static class Screens
         }
         catch (Exception fault) when (fault is XmlException or IOException or UnauthorizedAccessException)
         {
-            Fault(fault is XmlException { LineNumber: var line } ? $"{NameOf(path)}:{line}" : NameOf(path), fault.Message);
+            LogError(fault is XmlException { LineNumber: var line } ? $"{NameOf(path)}:{line}" : NameOf(path), fault.Message);
             return files[path] = null;
         }
     }
@@ -131,5 +131,5 @@ public static class Screens
     internal static Type? ClassOf(string name) => classes.GetValueOrDefault(name);
 
     /// <summary>Logs an error in a screen file with its file and line. The game goes on without the wrong attribute.</summary>
-    internal static void Fault(string where, string what) => Log.Error($"{where}: {what}");
+    internal static void LogError(string where, string what) => Log.Error($"{where}: {what}");
 }

@@ -12,7 +12,7 @@ public sealed class Template
     /// <summary>Time that the rows of a long list may take in each frame.</summary>
     static readonly TimeSpan share = TimeSpan.FromMilliseconds(3);
 
-    /// <summary>Number of lists shown so far. If it changes, an earlier <see cref="Unroll"/> adds no more rows.</summary>
+    /// <summary>Number of lists shown so far. If it changes, an earlier <see cref="FillGradually"/> adds no more rows.</summary>
     int lists;
 
     internal Template(Plan plan, SceneObject? parent)
@@ -56,25 +56,25 @@ public sealed class Template
     /// scroll position are added at once.
     /// </summary>
     /// <returns>The final number of rows.</returns>
-    public int Unroll<TRow, TRecord>(IEnumerable<TRecord>? records, Action<TRow, TRecord> show) where TRow : Component
+    public int FillGradually<TRow, TRecord>(IEnumerable<TRecord>? records, Action<TRow, TRecord> show) where TRow : Component
     {
         Clear();
         var (all, list) = (records?.ToArray() ?? [], lists);
-        GoOn(0);
+        AddRows(0);
         return all.Length;
 
-        void GoOn(int next)
+        void AddRows(int next)
         {
             if (list != lists || parent is { Alive: false }) return;
             do
                 for (var start = Stopwatch.GetTimestamp(); next < all.Length && Stopwatch.GetElapsedTime(start) < share; next++) Add(all[next], show, null);
-            while (next < all.Length && IsLookedBeyond);
-            if (next < all.Length) Frame.Post(() => GoOn(next));
+            while (next < all.Length && IsScrolledBeyond);
+            if (next < all.Length) Frame.Post(() => AddRows(next));
         }
     }
 
     /// <summary>Whether the list is scrolled beyond the rows added so far.</summary>
-    bool IsLookedBeyond => parent?.Around<Scroll>() is { } scroll && (scroll.Offset.X > scroll.Reach.X || scroll.Offset.Y > scroll.Reach.Y);
+    bool IsScrolledBeyond => parent?.FindInParents<Scroll>() is { } scroll && (scroll.Offset.X > scroll.Reach.X || scroll.Offset.Y > scroll.Reach.Y);
 
     TRow Add<TRow, TRecord>(TRecord record, Action<TRow, TRecord> show, SceneObject? into) where TRow : Component
     {
@@ -85,7 +85,7 @@ public sealed class Template
         return row;
     }
 
-    /// <summary>Removes the rows that <see cref="Fill"/> or <see cref="Unroll"/> added.</summary>
+    /// <summary>Removes the rows that <see cref="Fill"/> or <see cref="FillGradually"/> added.</summary>
     public void Clear()
     {
         foreach (var row in rows) row.Destroy();

@@ -7,15 +7,15 @@ namespace Engine;
 public static class Theme
 {
     public static Dictionary<string, Rgba> Colors { get; } = [];
-    internal static Dictionary<string, List<(string Word, string Value)>> Looks { get; } = [];
+    internal static Dictionary<string, List<(string Word, string Value)>> Styles { get; } = [];
 
     internal static void Read(XElement? theme)
     {
         Colors.Clear();
-        Looks.Clear();
+        Styles.Clear();
         foreach (var element in theme?.Elements() ?? [])
             if (element.Name.LocalName == "colors") ReadColors(element);
-            else if (!Looks.TryAdd(element.Name.LocalName, [.. Words(element)])) Fault(element, $"{element.Name} is there twice");
+            else if (!Styles.TryAdd(element.Name.LocalName, [.. Words(element)])) Fault(element, $"{element.Name} is there twice");
     }
 
     static void ReadColors(XElement element)
@@ -37,9 +37,9 @@ public static class Theme
         foreach (var attribute in element.Attributes())
             if (attribute.Name.LocalName != "style") yield return (attribute.Name.LocalName, attribute.Value);
             else foreach (var style in attribute.Value.Split(' '))
-                if (Looks.TryGetValue(style, out var look)) foreach (var word in look) yield return word;
-                else Fault(element, $"no look {style} above this one");
+                if (Styles.TryGetValue(style, out var known)) foreach (var word in known) yield return word;
+                else Fault(element, $"no style {style} above this one");
     }
 
-    static void Fault(IXmlLineInfo place, string what) => Screens.Fault($"theme.xml:{place.LineNumber}", what);
+    static void Fault(IXmlLineInfo place, string what) => Screens.LogError($"theme.xml:{place.LineNumber}", what);
 }

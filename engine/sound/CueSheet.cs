@@ -43,7 +43,7 @@ public sealed class CueSheet
     /// <summary>Removes a sheet. Its music stops; effects and voices that are already playing may finish.</summary>
     public static void Remove(string name)
     {
-        if (sheets.Remove(name, out var sheet)) Sounds.Leave(sheet);
+        if (sheets.Remove(name, out var sheet)) Sounds.Unload(sheet);
     }
 
     public IReadOnlyCollection<Cue> Cues => cues.Values;

@@ -21,7 +21,7 @@ public static class CueSheetFile
     const int ShortestLoop = 1000;
     const long MostDecoded = 100 << 20;
 
-    static readonly JsonSerializerOptions form = new()
+    static readonly JsonSerializerOptions jsonOptions = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
@@ -35,7 +35,7 @@ public static class CueSheetFile
         Table? table;
         try
         {
-            table = JsonSerializer.Deserialize<Table>(acb, form);
+            table = JsonSerializer.Deserialize<Table>(acb, jsonOptions);
         }
         catch (JsonException fault)
         {
@@ -52,7 +52,7 @@ public static class CueSheetFile
             waves[i] = new(awb.AsMemory(begins[i], end - begins[i]));
         }
         // A few bytes can claim to hold many seconds of sound.
-        var decoded = waves.Where(wave => wave.IsShort).Sum(wave => (long)wave.Samples * WaveReader.Sides * 2);
+        var decoded = waves.Where(wave => wave.IsShort).Sum(wave => (long)wave.Samples * WaveReader.OutputChannels * 2);
         if (decoded > MostDecoded) throw new InvalidDataException($"its short waves would take {decoded >> 20} MB");
         return [.. rows.Select(row => Check(row, waves))];
     }
@@ -113,7 +113,7 @@ public static class CueSheetFile
                 Loop = cue.Loop is { } loop ? [loop.Start, loop.End] : null,
             })],
         };
-        AtomicFile.Write(pathWithoutEnding + ".acb", JsonSerializer.SerializeToUtf8Bytes(table, form));
+        AtomicFile.Write(pathWithoutEnding + ".acb", JsonSerializer.SerializeToUtf8Bytes(table, jsonOptions));
     }
 
     sealed class Table

@@ -9,14 +9,14 @@ sealed class PlayingSound
     const float Tail = .25f;
 
     // Paused sounds fade out and in again: a sudden cut would sound like a lost connection.
-    const float Out = .12f, Back = .4f;
+    const float FadeOutSeconds = .12f, FadeInSeconds = .4f;
 
     readonly Wave wave;
     readonly float loudness, pitch, length;
     SoundEffectInstance? instance;
     WaveFeed? feed;
     float played, fade = 1, fading;
-    bool started, ended, leaves, held, paused;
+    bool started, ended, stopsAfterFade, held, paused;
 
     public PlayingSound(SoundSource source, CueSheet sheet, Cue cue)
     {
@@ -33,7 +33,7 @@ sealed class PlayingSound
     public SoundSource Source { get; }
     public CueSheet Sheet { get; }
     public Cue Cue { get; }
-    public bool Over { get; private set; }
+    public bool HasEnded { get; private set; }
 
     /// <summary>The current volume from 0 to 1.</summary>
     public float Volume => Math.Clamp(Source.Volume * loudness * fade, 0, 1);
@@ -54,11 +54,11 @@ sealed class PlayingSound
         if (!started) Start();
         if (fading < 0 || fade < 1)
         {
-            fade = Math.Clamp(fade + fading * Math.Min(seconds, Sounds.Passed), 0, 1);
+            fade = Math.Clamp(fade + fading * Math.Min(seconds, Sounds.FrameSeconds), 0, 1);
             ChangeVolume();
             if (fade == 0)
             {
-                if (leaves) Stop();
+                if (stopsAfterFade) Stop();
                 else instance?.Pause();
                 return;
             }
@@ -67,7 +67,7 @@ sealed class PlayingSound
         played += seconds;
         if (played < length) return;
         ended = true;
-        Source.Forget(this);
+        Source.Remove(this);
     }
 
     // A short wave may still be decoding: it then starts in a later frame.
@@ -103,7 +103,7 @@ sealed class PlayingSound
     {
         if (held == now) return;
         held = now;
-        fading = held ? -1 / Out : 1 / Back;
+        fading = held ? -1 / FadeOutSeconds : 1 / FadeInSeconds;
         if (!paused) instance?.Resume();
     }
 
@@ -115,16 +115,16 @@ sealed class PlayingSound
         if (paused) instance?.Pause();
         else if (!Waits)
         {
-            if (!leaves && !held) (fade, fading) = (0, 1 / Back);
+            if (!stopsAfterFade && !held) (fade, fading) = (0, 1 / FadeInSeconds);
             ChangeVolume();
             instance?.Resume();
         }
     }
 
     /// <summary>Fades out and ends. A sound that is paused ends at once: a fade would make it audible again.</summary>
-    public void Leave(float seconds)
+    public void FadeOut(float seconds)
     {
-        leaves = true;
+        stopsAfterFade = true;
         if (seconds <= 0 || Waits) Stop();
         else if (!held) fading = -1 / seconds;
     }
@@ -133,12 +133,12 @@ sealed class PlayingSound
     {
         ended = true;
         Release();
-        Source.Forget(this);
+        Source.Remove(this);
     }
 
     void Release()
     {
-        Over = true;
+        HasEnded = true;
         instance?.Stop();
         instance?.Dispose();
         feed?.Dispose();

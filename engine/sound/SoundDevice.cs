@@ -35,16 +35,16 @@ static partial class SoundDevice
     static unsafe void FindAgain()
     {
         var device = DeviceOf(Current());
-        var (stops, connects, reopen) = Known(device);
+        var (stops, connects, reopen) = FindExtensions(device);
         if (device == 0 || stops == 0 || connects == 0 || reopen == 0) return;
         Disable(stops);
         var connected = 1;
-        Ask(device, connects, 1, ref connected);
+        GetInteger(device, connects, 1, ref connected);
         if (connected == 0) ((delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)reopen)(device, 0, 0);
     }
 
     /// <summary>What is needed to detect a lost device and to reopen it; 0 if the library doesn't support it.</summary>
-    internal static (int Stops, int Connects, nint Reopen) Known(nint device) =>
+    internal static (int Stops, int Connects, nint Reopen) FindExtensions(nint device) =>
         (Number("AL_STOP_SOURCES_ON_DISCONNECT_SOFT"), Number(device, "ALC_CONNECTED"), Find(device, "alcReopenDeviceSOFT"));
 
     [LibraryImport(Library, EntryPoint = "alcOpenDevice")]
@@ -66,7 +66,7 @@ static partial class SoundDevice
     private static partial int Number(string name);
 
     [LibraryImport(Library, EntryPoint = "alcGetIntegerv")]
-    private static partial void Ask(nint device, int what, int size, ref int answer);
+    private static partial void GetInteger(nint device, int what, int size, ref int answer);
 
     [LibraryImport(Library, EntryPoint = "alcGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Find(nint device, string name);

@@ -11,7 +11,7 @@ public sealed class SoundSource
     // A button that is held down requests its sound in every frame.
     const double ShortestRepeat = .05;
 
-    readonly List<PlayingSound> now = [], fading = [];
+    readonly List<PlayingSound> playing = [], fading = [];
     float volume = 1;
     bool paused, held;
     (string, int) last;
@@ -40,7 +40,7 @@ public sealed class SoundSource
             value = value is >= 0 and <= 1 ? value : value > 1 ? 1 : 0;
             if (volume == value) return;
             volume = value;
-            foreach (var sound in now.Concat(fading)) sound.ChangeVolume();
+            foreach (var sound in playing.Concat(fading)) sound.ChangeVolume();
         }
     }
 
@@ -51,7 +51,7 @@ public sealed class SoundSource
         set
         {
             paused = value;
-            foreach (var sound in now.Concat(fading)) sound.Pause(paused);
+            foreach (var sound in playing.Concat(fading)) sound.Pause(paused);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed class SoundSource
         set
         {
             held = value;
-            foreach (var sound in now) sound.Hold(held);
+            foreach (var sound in playing) sound.Hold(held);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class SoundSource
         if (Engine.CueSheet.Find(CueSheet) is { } sheet && sheet[cue] is { } found)
         {
             var sound = new PlayingSound(this, sheet, found);
-            now.Add(sound);
+            playing.Add(sound);
             Sounds.Add(sound);
             return;
         }
@@ -91,28 +91,28 @@ public sealed class SoundSource
     /// <summary>Does the same with another fade-out time.</summary>
     public void Stop(float seconds)
     {
-        foreach (var sound in now.ToList()) Drop(sound, seconds);
+        foreach (var sound in playing.ToList()) FadeOut(sound, seconds);
         State = SoundState.Stopped;
         held = false;
     }
 
     /// <summary>Fades out a single sound of this channel.</summary>
-    internal void Drop(PlayingSound sound, float seconds)
+    internal void FadeOut(PlayingSound sound, float seconds)
     {
-        if (!now.Remove(sound)) return;
-        if (now.Count == 0) State = SoundState.Stopped;
+        if (!playing.Remove(sound)) return;
+        if (playing.Count == 0) State = SoundState.Stopped;
         fading.Add(sound);
-        sound.Leave(seconds);
+        sound.FadeOut(seconds);
     }
 
-    internal void Forget(PlayingSound sound)
+    internal void Remove(PlayingSound sound)
     {
-        if (!fading.Remove(sound) && now.Remove(sound)) ReportEnd();
+        if (!fading.Remove(sound) && playing.Remove(sound)) ReportEnd();
     }
 
     void ReportEnd()
     {
-        if (now.Count > 0 || State != SoundState.Playing) return;
+        if (playing.Count > 0 || State != SoundState.Playing) return;
         State = SoundState.Ended;
         Ended?.Invoke();
     }

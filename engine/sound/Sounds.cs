@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>All sounds that are playing. Without a sound device they take the same time, but are silent.</summary>
 static class Sounds
 {
-    static readonly List<PlayingSound> now = [];
-    static readonly List<CueSheet> leaving = [];
+    static readonly List<PlayingSound> playing = [];
+    static readonly List<CueSheet> unloading = [];
 
     /// <summary>Whether there is a sound device.</summary>
     public static bool Audible { get; private set; }
@@ -17,35 +17,35 @@ static class Sounds
         Task.Run(() => SoundDevice.Watch(() => Frame.Post(() => Audible = true)));
     }
 
-    public static IReadOnlyList<PlayingSound> Now => now;
+    public static IReadOnlyList<PlayingSound> Playing => playing;
 
     /// <summary>
     /// Real seconds since the last frame, if known. A slow frame is followed by several updates at once: a fade based on the
     /// frame time of these updates would end too suddenly.
     /// </summary>
-    public static float Passed { get; set; } = float.PositiveInfinity;
+    public static float FrameSeconds { get; set; } = float.PositiveInfinity;
 
-    public static void Add(PlayingSound sound) => now.Add(sound);
+    public static void Add(PlayingSound sound) => playing.Add(sound);
 
-    public static void Leave(CueSheet sheet)
+    public static void Unload(CueSheet sheet)
     {
-        foreach (var sound in now)
-            if (sound.Sheet == sheet && sound.Cue.Category == SoundCategory.Music) sound.Source.Drop(sound, sound.Source.Fade);
-        leaving.Add(sheet);
+        foreach (var sound in playing)
+            if (sound.Sheet == sheet && sound.Cue.Category == SoundCategory.Music) sound.Source.FadeOut(sound, sound.Source.Fade);
+        unloading.Add(sheet);
     }
 
     /// <summary>Called once a frame.</summary>
     public static void Update(float seconds)
     {
         // Sounds that end may start others.
-        for (var i = now.Count - 1; i >= 0; i--) now[i].Update(seconds);
-        now.RemoveAll(static sound => sound.Over);
-        for (var i = leaving.Count - 1; i >= 0; i--)
+        for (var i = playing.Count - 1; i >= 0; i--) playing[i].Update(seconds);
+        playing.RemoveAll(static sound => sound.HasEnded);
+        for (var i = unloading.Count - 1; i >= 0; i--)
         {
-            var sheet = leaving[i];
-            if (now.Exists(sound => sound.Sheet == sheet)) continue;
+            var sheet = unloading[i];
+            if (playing.Exists(sound => sound.Sheet == sheet)) continue;
             sheet.Release();
-            leaving.RemoveAt(i);
+            unloading.RemoveAt(i);
         }
     }
 

@@ -61,7 +61,7 @@ public sealed class Wave
     byte[] Decode()
     {
         using var reader = new WaveReader(this, null);
-        var bytes = new byte[Samples * WaveReader.Sides * 2];
+        var bytes = new byte[Samples * WaveReader.OutputChannels * 2];
         try
         {
             reader.Read(bytes);

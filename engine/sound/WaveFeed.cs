@@ -17,7 +17,7 @@ sealed class WaveFeed : IDisposable
     public WaveFeed(Wave wave, (int Start, int End)? loop)
     {
         reader = new(wave, loop);
-        piece = wave.Rate / 4 * WaveReader.Sides * 2;
+        piece = wave.Rate / 4 * WaveReader.OutputChannels * 2;
         Instance = new(wave.Rate, AudioChannels.Stereo);
         Decode(Ahead);
     }

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
 {
-    public const int Sides = 2;
+    public const int OutputChannels = 2;
     const int Piece = 4096;
 
     VorbisReader? reader;
@@ -36,10 +36,10 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
         while (written < into.Length)
         {
             if (loop is { } round && place >= round.End) GoTo(round.Start);
-            var count = Math.Min((loop?.End ?? wave.Samples) - place, (into.Length - written) / Sides);
+            var count = Math.Min((loop?.End ?? wave.Samples) - place, (into.Length - written) / OutputChannels);
             if (count <= 0) break;
-            Decode(into.Slice(written, count * Sides));
-            written += count * Sides;
+            Decode(into.Slice(written, count * OutputChannels));
+            written += count * OutputChannels;
         }
         return written;
     }
@@ -49,21 +49,21 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
     {
         Dispose();
         place = 0;
-        var skipped = new short[Piece * Sides];
-        while (place < start) Decode(skipped.AsSpan(0, Math.Min(Piece, start - place) * Sides));
+        var skipped = new short[Piece * OutputChannels];
+        while (place < start) Decode(skipped.AsSpan(0, Math.Min(Piece, start - place) * OutputChannels));
     }
 
     void Decode(Span<short> into)
     {
         reader ??= new(new MemoryStream(wave.Bytes.ToArray(), false)) { ClipSamples = true };
-        var samples = into.Length / Sides;
+        var samples = into.Length / OutputChannels;
         if (decoded.Length < samples * wave.Channels) decoded = new float[samples * wave.Channels];
         // The decoder may never return if more samples are requested than there are.
         var count = (int)Math.Min(samples, Math.Max(0, reader.TotalSamples - place)) * wave.Channels;
         var got = 0;
         while (got < count && reader.ReadSamples(decoded, got, count - got) is var more and > 0) got += more;
         for (var i = 0; i < into.Length; i++)
-            into[i] = i * wave.Channels / Sides is var from && from < got ? (short)MathF.Round(decoded[from] * short.MaxValue) : (short)0;
+            into[i] = i * wave.Channels / OutputChannels is var from && from < got ? (short)MathF.Round(decoded[from] * short.MaxValue) : (short)0;
         place += samples;
     }
 

@@ -28,10 +28,10 @@ static unsafe class Clicks
     public static void Forget() => waiting.Clear();
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Watch(nint data, byte* happening)
+    static int Watch(nint data, byte* sdlEvent)
     {
-        if (*(uint*)happening is ButtonDown or ButtonUp && happening[ButtonAt] == Left)
-            waiting.Enqueue((*(uint*)happening == ButtonDown, new(((int*)(happening + PlaceAt))[0], ((int*)(happening + PlaceAt))[1])));
+        if (*(uint*)sdlEvent is ButtonDown or ButtonUp && sdlEvent[ButtonAt] == Left)
+            waiting.Enqueue((*(uint*)sdlEvent == ButtonDown, new(((int*)(sdlEvent + PlaceAt))[0], ((int*)(sdlEvent + PlaceAt))[1])));
         return 0;
     }
 }

@@ -9,23 +9,23 @@ public sealed partial class Host
     /// Number of frames after which a new place of the window is stored. While a window is being maximised, its new size is reported
     /// before the new state, and a restored window may first appear in another place.
     /// </summary>
-    const int Settling = 10;
+    const int StableFrames = 10;
 
     /// <summary>Milliseconds between two frames while the window is minimised.</summary>
-    const int Doze = 100;
+    const int MinimisedDelay = 100;
 
     /// <summary>If there is a longer gap between two frames, the machine was asleep.</summary>
-    static readonly TimeSpan Nap = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan SleepGap = TimeSpan.FromSeconds(5);
 
-    WindowPlace place, passing;
-    int settled, returning;
-    bool putAway, fills;
+    WindowPlace place, lastPlace;
+    int unchangedFrames, restoringFrames;
+    bool simulatesMinimised, fillsScreen;
 
     /// <summary>The framework starts with the screen saver off.</summary>
-    bool staysLit = true;
+    bool keepsScreenOn = true;
 
     /// <summary>Start of the last frame by the system clock: other clocks may stop while the machine sleeps.</summary>
-    DateTime seen = DateTime.MaxValue;
+    DateTime lastFrameTime = DateTime.MaxValue;
 
     /// <summary>Place of the window, or the place to which it returns from full screen. Null without a window.</summary>
     public WindowPlace? Place => offscreen ? null : place;
@@ -42,29 +42,29 @@ public sealed partial class Host
     }
 
     /// <summary>Must be called before the window is shown.</summary>
-    void Stand()
+    void RestorePlace()
     {
-        Put();
+        ApplyPlace();
         if (place.Maximised)
         {
             Sdl.MaximiseWindow(Window.Handle);
             // A busy system may have missed the request.
-            returning = Settling;
+            restoringFrames = StableFrames;
         }
-        if (place.Whole) Sdl.SetWholeScreen(Window.Handle, Sdl.WindowState.WholeAsScreen);
+        if (place.FullScreen) Sdl.SetFullScreen(Window.Handle, Sdl.WindowState.FullScreenDesktop);
     }
 
     /// <summary>
     /// Moves the window to its stored place. Some systems expect the position of the window's frame instead of its content until the window is shown,
     /// but they also report a frame size of 0 until then, so the sum is always right.
     /// </summary>
-    void Put()
+    void ApplyPlace()
     {
         _ = Sdl.GetBorders(Window.Handle, out var top, out var left, out _, out _);
         Sdl.SetWindowPosition(Window.Handle, place.X + left, place.Y + top);
     }
 
-    WindowPlace Stands()
+    WindowPlace ReadPlace()
     {
         _ = Sdl.GetBorders(Window.Handle, out var top, out var left, out var bottom, out var right);
         Sdl.GetWindowPosition(Window.Handle, out var x, out var y);
@@ -73,100 +73,100 @@ public sealed partial class Host
     }
 
     /// <summary>Called once a frame.</summary>
-    void LookAtWindow()
+    void CheckWindow()
     {
         var state = offscreen ? default : Sdl.GetWindowState(Window.Handle);
-        Rest(putAway || state.HasFlag(Sdl.WindowState.Minimised));
+        SetMinimised(simulatesMinimised || state.HasFlag(Sdl.WindowState.Minimised));
         if (offscreen || Minimised) return;
-        place = place with { Whole = state.HasFlag(Sdl.WindowState.Whole) };
-        if (place.Whole) return;
-        if (returning > 0)
+        place = place with { FullScreen = state.HasFlag(Sdl.WindowState.FullScreen) };
+        if (place.FullScreen) return;
+        if (restoringFrames > 0)
         {
-            ComeBack(state);
+            ContinueRestore(state);
             return;
         }
-        var now = Stands();
-        settled = now == passing ? settled + 1 : 0;
-        passing = now;
-        if (settled < Settling) return;
+        var now = ReadPlace();
+        unchangedFrames = now == lastPlace ? unchangedFrames + 1 : 0;
+        lastPlace = now;
+        if (unchangedFrames < StableFrames) return;
         // SDL no longer reports a window as maximised after it was minimised.
-        if (settled == Settling) fills = Screens().Exists(now.Fills);
-        place = fills || state.HasFlag(Sdl.WindowState.Maximised) ? place with { Maximised = true } : now;
+        if (unchangedFrames == StableFrames) fillsScreen = Screens().Exists(now.Fills);
+        place = fillsScreen || state.HasFlag(Sdl.WindowState.Maximised) ? place with { Maximised = true } : now;
     }
 
-    void ComeBack(Sdl.WindowState state)
+    void ContinueRestore(Sdl.WindowState state)
     {
-        returning--;
+        restoringFrames--;
         if (place.Maximised)
         {
             if (!state.HasFlag(Sdl.WindowState.Maximised)) Sdl.MaximiseWindow(Window.Handle);
         }
-        else if (Stands() is var now && (now.X, now.Y) != (place.X, place.Y)) Put();
+        else if (ReadPlace() is var now && (now.X, now.Y) != (place.X, place.Y)) ApplyPlace();
     }
 
-    void TurnWhole()
+    void ToggleFullScreen()
     {
         if (offscreen) return;
-        var whole = !Sdl.GetWindowState(Window.Handle).HasFlag(Sdl.WindowState.Whole);
-        returning = whole ? 0 : Settling;
-        _ = Sdl.SetWholeScreen(Window.Handle, whole ? Sdl.WindowState.WholeAsScreen : default);
+        var whole = !Sdl.GetWindowState(Window.Handle).HasFlag(Sdl.WindowState.FullScreen);
+        restoringFrames = whole ? 0 : StableFrames;
+        _ = Sdl.SetFullScreen(Window.Handle, whole ? Sdl.WindowState.FullScreenDesktop : default);
     }
 
-    void Rest(bool now)
+    void SetMinimised(bool now)
     {
         if (Minimised == now) return;
         Minimised = now;
-        KeepTime();
+        ResetTiming();
         Frame.Pause(now);
     }
 
     /// <summary>There is no event for a machine that was asleep. The game continues as after a minimised window.</summary>
-    void LookAtClock()
+    void CheckForSleep()
     {
         var now = DateTime.UtcNow;
-        if (now - seen > Nap && !Minimised) Frame.Pause(false);
-        seen = now;
+        if (now - lastFrameTime > SleepGap && !Minimised) Frame.Pause(false);
+        lastFrameTime = now;
     }
 
-    void LightScreen()
+    void UpdateScreenSaver()
     {
         var lit = Stage.KeepScreenOn && !Minimised;
-        if (lit == staysLit) return;
-        staysLit = lit;
-        if (lit) Sdl.KeepScreenLit();
-        else Sdl.LetScreenSleep();
+        if (lit == keepsScreenOn) return;
+        keepsScreenOn = lit;
+        if (lit) Sdl.DisableScreenSaver();
+        else Sdl.EnableScreenSaver();
     }
 
     /// <summary>The framework catches up on late frames; frames missed while the window was minimised must be skipped.</summary>
-    void KeepTime()
+    void ResetTiming()
     {
-        IsFixedTimeStep = player == null && !Minimised;
+        IsFixedTimeStep = inputSource == null && !Minimised;
         ResetElapsedTime();
     }
 
     /// <summary>Minimises the window, as its own button does.</summary>
     public void Minimise()
     {
-        if (offscreen) putAway = true;
+        if (offscreen) simulatesMinimised = true;
         else Sdl.MinimiseWindow(Window.Handle);
     }
 
     /// <summary>Simulates that the window loses the keyboard focus or gets it back.</summary>
-    internal unsafe void Turn(bool away)
+    internal unsafe void SimulateFocusChange(bool lost)
     {
         const int eventSize = 56, windowAt = 8, whatAt = 12;
         const uint window = 0x200;
         const byte focusGained = 12, focusLost = 13;
-        var happening = stackalloc byte[eventSize];
-        new Span<byte>(happening, eventSize).Clear();
-        (*(uint*)happening, *(uint*)(happening + windowAt), happening[whatAt]) = (window, Sdl.GetWindowId(Window.Handle), away ? focusLost : focusGained);
-        _ = Sdl.PushEvent(happening);
+        var sdlEvent = stackalloc byte[eventSize];
+        new Span<byte>(sdlEvent, eventSize).Clear();
+        (*(uint*)sdlEvent, *(uint*)(sdlEvent + windowAt), sdlEvent[whatAt]) = (window, Sdl.GetWindowId(Window.Handle), lost ? focusLost : focusGained);
+        _ = Sdl.PushEvent(sdlEvent);
     }
 
     /// <summary>Brings the window to the front. Returns false if there is none.</summary>
     public bool ComeToFront()
     {
-        putAway = false;
+        simulatesMinimised = false;
         if (offscreen) return false;
         if (Sdl.GetWindowState(Window.Handle).HasFlag(Sdl.WindowState.Minimised)) Sdl.RestoreWindow(Window.Handle);
         Sdl.RaiseWindow(Window.Handle);

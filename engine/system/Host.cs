@@ -17,7 +17,7 @@ public sealed partial class Host : Game
     /// <param name="size">If null, the window opens at its last place, or at a suitable one the first time.</param>
     public static Host Open(string title, bool offscreen = false, (int Width, int Height)? size = null, WindowPlace? last = null)
     {
-        NativeEnvironment.ReturnMemory();
+        NativeEnvironment.ReleaseFreedMemory();
         // Must be set here: the framework's constructor reads it and runs before ours.
         if (offscreen) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
         return new(title, offscreen, size, last);
@@ -46,63 +46,63 @@ public sealed partial class Host : Game
     public Canvas Canvas { get; private set; } = null!;
 
     /// <summary>Whether anyone sees the frames. If not, they aren't drawn.</summary>
-    public bool Watched { get; set; } = true;
+    public bool DrawsFrames { get; set; } = true;
 
     /// <summary>Raised when the window is ready and the game can start.</summary>
     public event Action? Opened;
 
     /// <summary>Replaces the player's input: returns the length of the next frame in seconds and the pointer's state.</summary>
-    public Func<(float Seconds, PointerState Hand)>? Player
+    public Func<(float Seconds, PointerState Pointer)>? InputSource
     {
-        get => player;
+        get => inputSource;
         set
         {
-            player = value;
-            KeepTime();
+            inputSource = value;
+            ResetTiming();
         }
     }
 
-    Func<(float, PointerState)>? player;
+    Func<(float, PointerState)>? inputSource;
 
     protected override void LoadContent()
     {
         Pictures.Start(GraphicsDevice);
         Canvas = new(GraphicsDevice, offscreen, place.Width, place.Height);
-        if (!offscreen) Stand();
+        if (!offscreen) RestorePlace();
         // Until a frame has been presented, the window's content has the framework's default size.
         GraphicsDevice.Present();
         TextInput.Listen();
         Clicks.Listen();
-        TextInput.WholeScreen += TurnWhole;
+        TextInput.FullScreenToggled += ToggleFullScreen;
         Opened?.Invoke();
     }
 
     protected override void Update(GameTime time)
     {
-        LookAtWindow();
-        LookAtClock();
-        LightScreen();
+        CheckWindow();
+        CheckForSleep();
+        UpdateScreenSaver();
         if (rate != Frame.Rate)
         {
             rate = Frame.Rate;
             TargetElapsedTime = TimeSpan.FromSeconds(1.0 / rate);
         }
         if (!offscreen) Canvas.Resize(Window.ClientBounds.Width, Window.ClientBounds.Height);
-        var (seconds, hand) = Player?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
+        var (seconds, pointer) = InputSource?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
         if (Minimised)
         {
             // Posted actions still run, so that downloads continue and a second start of the game can bring this window back.
             Frame.RunPosted();
-            if (Player == null) Thread.Sleep(Doze);
+            if (InputSource == null) Thread.Sleep(MinimisedDelay);
             return;
         }
-        var began = NativeEnvironment.Worked();
+        var began = NativeEnvironment.GetThreadTime();
         Pictures.Update();
-        Sounds.Passed = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
+        Sounds.FrameSeconds = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
         last = Stopwatch.GetTimestamp();
-        Frame.Step(seconds, hand);
-        spent = NativeEnvironment.Worked() - began;
-        if (Watched) return;
+        Frame.Step(seconds, pointer);
+        spent = NativeEnvironment.GetThreadTime() - began;
+        if (DrawsFrames) return;
         longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
         // The framework frees textures only when it presents a frame.
         if (Frame.Count % UnseenFrames == 0) GraphicsDevice.Present();
@@ -135,10 +135,10 @@ public sealed partial class Host : Game
     /// <summary>Skips drawing and presenting if the frame looks like the last one.</summary>
     protected override bool BeginDraw()
     {
-        if (!Watched || Minimised) return false;
-        var began = NativeEnvironment.Worked();
+        if (!DrawsFrames || Minimised) return false;
+        var began = NativeEnvironment.GetThreadTime();
         var shows = Canvas.Show(Frame.Draw);
-        spent += NativeEnvironment.Worked() - began;
+        spent += NativeEnvironment.GetThreadTime() - began;
         longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
         return shows && base.BeginDraw();
     }
@@ -147,7 +147,7 @@ public sealed partial class Host : Game
     {
         if (disposing)
         {
-            TextInput.WholeScreen -= TurnWhole;
+            TextInput.FullScreenToggled -= ToggleFullScreen;
             Canvas?.Dispose();
         }
         base.Dispose(disposing);

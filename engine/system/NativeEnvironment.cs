@@ -14,14 +14,14 @@ static partial class NativeEnvironment
     }
 
     /// <summary>Makes freed blocks of a megabyte and more return to the system at once, since pictures are loaded and freed all the time.</summary>
-    public static void ReturnMemory()
+    public static void ReleaseFreedMemory()
     {
         const int threshold = -3;
-        if (OperatingSystem.IsLinux()) _ = Tune(threshold, 1 << 20);
+        if (OperatingSystem.IsLinux()) _ = SetMallocOption(threshold, 1 << 20);
     }
 
     /// <summary>Returns this thread's processor time. Unlike a clock it doesn't count the time that other programs take.</summary>
-    public static TimeSpan Worked()
+    public static TimeSpan GetThreadTime()
     {
         const int thread = 3;
         return OperatingSystem.IsLinux() && ReadClock(thread, out var time) == 0
@@ -39,7 +39,7 @@ static partial class NativeEnvironment
             if (Environment.GetEnvironmentVariable(name) == null) Set(name, value);
         try
         {
-            _ = HearSoundFaults(&Hush);
+            _ = SetSoundErrorHandler(&IgnoreSoundError);
         }
         catch (DllNotFoundException)
         {
@@ -48,10 +48,10 @@ static partial class NativeEnvironment
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe void Hush(byte* file, int line, byte* function, int fault, byte* text) { }
+    static unsafe void IgnoreSoundError(byte* file, int line, byte* function, int fault, byte* text) { }
 
     [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
-    private static unsafe partial int HearSoundFaults(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> hear);
+    private static unsafe partial int SetSoundErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> hear);
 
     struct ClockTime
     {
@@ -62,7 +62,7 @@ static partial class NativeEnvironment
     private static partial int ReadClock(int clock, out ClockTime time);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int Tune(int what, int value);
+    private static partial int SetMallocOption(int what, int value);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetNative(string name, string value, int overwrite);

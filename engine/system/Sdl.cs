@@ -32,13 +32,13 @@ static unsafe partial class Sdl
     public static partial void Free(nint memory);
 
     [Flags]
-    public enum WindowState : uint { Whole = 0x1, Minimised = 0x40, Maximised = 0x80, WholeAsScreen = 0x1001 }
+    public enum WindowState : uint { FullScreen = 0x1, Minimised = 0x40, Maximised = 0x80, FullScreenDesktop = 0x1001 }
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     public static partial WindowState GetWindowState(nint window);
 
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowFullscreen")]
-    public static partial int SetWholeScreen(nint window, WindowState state);
+    public static partial int SetFullScreen(nint window, WindowState state);
 
     [LibraryImport(Library, EntryPoint = "SDL_MinimizeWindow")]
     public static partial void MinimiseWindow(nint window);
@@ -76,11 +76,11 @@ static unsafe partial class Sdl
     public static partial void RaiseWindow(nint window);
 
     [LibraryImport(Library, EntryPoint = "SDL_DisableScreenSaver")]
-    public static partial void KeepScreenLit();
+    public static partial void DisableScreenSaver();
 
     /// <summary>Lets the screen saver start again after the time set in the system.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
-    public static partial void LetScreenSleep();
+    public static partial void EnableScreenSaver();
 
     [LibraryImport(Library, EntryPoint = "SDL_StartTextInput")]
     public static partial void StartTextInput();
@@ -95,5 +95,5 @@ static unsafe partial class Sdl
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
 
     [LibraryImport(Library, EntryPoint = "SDL_PushEvent")]
-    public static partial int PushEvent(byte* happening);
+    public static partial int PushEvent(byte* sdlEvent);
 }

@@ -16,7 +16,7 @@ public static unsafe class TextInput
     const int RepeatAt = 13, Return = 13, Escape = 27, Space = 32, KeypadReturn = 88 | Scancode, F11 = 68 | Scancode;
 
     /// <summary>Raised when the player switches between full screen and window.</summary>
-    internal static event Action? WholeScreen;
+    internal static event Action? FullScreenToggled;
 
     public static bool Active { get; private set; }
 
@@ -74,23 +74,23 @@ public static unsafe class TextInput
 
     // The system may call this on any thread at any time, so events are posted to the frame thread.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Watch(nint data, byte* happening)
+    static int Watch(nint data, byte* sdlEvent)
     {
-        switch (*(uint*)happening)
+        switch (*(uint*)sdlEvent)
         {
             case Finished:
-                var typed = TextOf(happening);
+                var typed = TextOf(sdlEvent);
                 Frame.Post(() => Type(typed));
                 break;
             case Editing:
-                var (composed, start, length) = (TextOf(happening), *(int*)(happening + StartAt), *(int*)(happening + LengthAt));
+                var (composed, start, length) = (TextOf(sdlEvent), *(int*)(sdlEvent + StartAt), *(int*)(sdlEvent + LengthAt));
                 Frame.Post(() => Compose(composed, start, length));
                 break;
             case KeyDown:
-                var (code, modifiers, again) = (*(int*)(happening + KeyAt), *(ushort*)(happening + ModifiersAt), happening[RepeatAt] != 0);
+                var (code, modifiers, again) = (*(int*)(sdlEvent + KeyAt), *(ushort*)(sdlEvent + ModifiersAt), sdlEvent[RepeatAt] != 0);
                 if (code == F11 || code == Return && (modifiers & Alt) != 0)
                 {
-                    if (!again) Frame.Post(() => WholeScreen?.Invoke());
+                    if (!again) Frame.Post(() => FullScreenToggled?.Invoke());
                     break;
                 }
                 var (tapped, typedKey) = (again ? Key.None : GameKeyOf(code), KeyOf(code, (modifiers & (Control | Command)) != 0));
@@ -105,9 +105,9 @@ public static unsafe class TextInput
         return 0;
     }
 
-    static string TextOf(byte* happening)
+    static string TextOf(byte* sdlEvent)
     {
-        var text = new ReadOnlySpan<byte>(happening + TextAt, LongestText);
+        var text = new ReadOnlySpan<byte>(sdlEvent + TextAt, LongestText);
         var end = text.IndexOf((byte)0);
         return Encoding.UTF8.GetString(end < 0 ? text : text[..end]);
     }

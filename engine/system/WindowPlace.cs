@@ -19,9 +19,9 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
     /// <summary>Width and height that the frame adds to the content.</summary>
     public Point Frame { get; init; } = usualFrame;
 
-    /// <summary>Whether the window is maximised or, for <see cref="Whole"/>, in full screen. The place is then the one to which the window returns.</summary>
+    /// <summary>Whether the window is maximised or, for <see cref="FullScreen"/>, in full screen. The place is then the one to which the window returns.</summary>
     public bool Maximised { get; init; }
-    public bool Whole { get; init; }
+    public bool FullScreen { get; init; }
 
     /// <summary>A place in the middle of a screen. Without a size the window covers a good part of it.</summary>
     public static WindowPlace First(Rectangle screen, (int Width, int Height)? size = null)

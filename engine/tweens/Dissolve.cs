@@ -5,5 +5,5 @@ public sealed class Dissolve : Tween
 {
     public float From { get; set; }
     public float To { get; set; } = 1;
-    protected override void Apply(float part) => Object.Look.Dissolve = Math.Clamp(Mix(From, To, part), 0, 1);
+    protected override void Apply(float part) => Object.Effects.Dissolve = Math.Clamp(Mix(From, To, part), 0, 1);
 }

@@ -4,5 +4,5 @@ namespace Engine;
 public sealed class Flash : Tween
 {
     public Rgba Color { get; set; } = Rgba.White;
-    protected override void Apply(float part) => Object.Look.Flash = Playing ? Color.Premultiplied(Math.Clamp(1 - part, 0, 1)) : default;
+    protected override void Apply(float part) => Object.Effects.Flash = Playing ? Color.Premultiplied(Math.Clamp(1 - part, 0, 1)) : default;
 }

@@ -40,7 +40,7 @@ public abstract class Tween : Component
     public void PlayBack() => (way, asked) = (-1, Frame.Count);
 
     /// <summary>Plays from the beginning and moves in this very frame, for example as the reaction to a hit.</summary>
-    public void Strike()
+    public void ReplayNow()
     {
         Replay();
         time = Delay + Frame.Delta(Clock);

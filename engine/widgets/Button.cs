@@ -26,19 +26,19 @@ public class Button : Label, ITouch, IStated
 
     public bool Enabled
     {
-        get => (Object.Widget & WidgetState.Disabled) == 0;
+        get => (Object.WidgetFlags & WidgetState.Disabled) == 0;
         set => Object.Set(WidgetState.Disabled, !value);
     }
 
     /// <summary>Marks the button as the current one of a group.</summary>
     public bool Selected
     {
-        get => (Object.Widget & WidgetState.Selected) != 0;
+        get => (Object.WidgetFlags & WidgetState.Selected) != 0;
         set => Object.Set(WidgetState.Selected, value);
     }
 
     /// <summary>Whether the button is being held down.</summary>
-    public bool Pressed => (Object.Widget & WidgetState.Pressed) != 0;
+    public bool Pressed => (Object.WidgetFlags & WidgetState.Pressed) != 0;
 
     void ITouch.Press(Vector2 canvas)
     {
@@ -61,11 +61,11 @@ public class Button : Label, ITouch, IStated
     protected override bool BreaksInside => false;
 
     /// <summary>Area in which text and icon are drawn.</summary>
-    protected virtual Area Room => Object.Area;
+    protected virtual Area ContentArea => Object.Area;
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
-        var area = Room;
+        var area = ContentArea;
         if (Icon != null)
         {
             var side = IconSize > 0 ? IconSize : Text.Length > 0 ? Font * IconByText : area.Size.Y * IconBySheet;

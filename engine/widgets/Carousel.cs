@@ -80,7 +80,7 @@ public sealed class Carousel : Component, IDrag, IWheel
 
     int IndexOf(int place) => Loop && count > 0 ? (place % count + count) % count : place;
 
-    bool IDrag.Takes(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
+    bool IDrag.CanDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
     void IDrag.BeginDrag(Vector2 canvas) => (dragging, settling, speed) = (true, false, 0);
 
     void IDrag.Drag(Vector2 canvas, Vector2 way)
@@ -124,7 +124,7 @@ public sealed class Carousel : Component, IDrag, IWheel
         {
             if (!Has(place)) continue;
             if (!cells.TryGetValue(place, out var cell)) Fill(cell = cells[place] = Take(), place);
-            Stand(cell, place - position);
+            PlaceCell(cell, place - position);
         }
         if (front != middle) Order(middle);
     }
@@ -149,7 +149,7 @@ public sealed class Carousel : Component, IDrag, IWheel
         if (Has(place)) cell.Get<ICarouselCell>()?.UpdateContent(IndexOf(place), updateType);
     }
 
-    void Stand(SceneObject cell, float way)
+    void PlaceCell(SceneObject cell, float way)
     {
         var far = Math.Min(1, Math.Abs(way));
         cell.Position = new(way * Pitch, 0);

@@ -2,5 +2,5 @@ namespace Engine;
 
 public sealed class Column : Stack
 {
-    internal override bool Upright => true;
+    internal override bool Vertical => true;
 }

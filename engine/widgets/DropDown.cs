@@ -88,7 +88,7 @@ public sealed class DropDown : Button
 
     protected internal override void OnDestroy() => Close();
 
-    protected override Area Room => Object.Area with { Max = Object.Area.Max - new Vector2(ArrowRoom, 0) };
+    protected override Area ContentArea => Object.Area with { Max = Object.Area.Max - new Vector2(ArrowRoom, 0) };
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {

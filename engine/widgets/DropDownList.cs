@@ -19,7 +19,7 @@ public sealed class DropDownList : Component
             (row.Text, row.Icon, row.Selected) = (owner.Words[i], owner.IconOf(i), i == owner.Value);
             row.Click = () => owner.Choose(number);
         }
-        var place = owner.Object.Area.Around(owner.Object.World);
+        var place = owner.Object.Area.Transform(owner.Object.World);
         float below = place.Min.Y - Gap + Canvas.Height / 2f - Edge, above = Canvas.Height / 2f - Edge - place.Max.Y - Gap;
         var height = _Rows.Height;
         var down = height <= below || below >= above;

@@ -12,12 +12,12 @@ public sealed class Grid : Component, ILayout, IMeasured
     /// <summary>Size of a cell; if unset, that of the largest child.</summary>
     public Vector2 Cell { get => cell; set { cell = value; Layout.Change(); } }
 
-    float CellLength(bool upright)
+    float CellLength(bool vertical)
     {
-        if (cell != default) return upright ? cell.Y : cell.X;
+        if (cell != default) return vertical ? cell.Y : cell.X;
         float largest = 0;
         foreach (var child in Object.ChildSpan)
-            if (child.Shown && !child.Fills(upright)) largest = Math.Max(largest, child.Length(upright));
+            if (child.Shown && !child.Fills(vertical)) largest = Math.Max(largest, child.Length(vertical));
         return largest;
     }
 
@@ -32,14 +32,14 @@ public sealed class Grid : Component, ILayout, IMeasured
         }
     }
 
-    float IMeasured.Measure(bool upright)
+    float IMeasured.Measure(bool vertical)
     {
-        var cells = upright ? (Count + columns - 1) / columns : columns;
-        var (between, around) = upright ? (gap.Y, padding.Y) : (gap.X, padding.X);
-        return cells * CellLength(upright) + Math.Max(0, cells - 1) * between + 2 * around;
+        var cells = vertical ? (Count + columns - 1) / columns : columns;
+        var (between, around) = vertical ? (gap.Y, padding.Y) : (gap.X, padding.X);
+        return cells * CellLength(vertical) + Math.Max(0, cells - 1) * between + 2 * around;
     }
 
-    float ILayout.Fill(SceneObject child, bool upright) => CellLength(upright);
+    float ILayout.Fill(SceneObject child, bool vertical) => CellLength(vertical);
 
     void ILayout.Arrange()
     {

@@ -27,7 +27,7 @@ public class Image : Component, ITinted, IFilled, IMeasured
     /// <summary>Draws only a disc from the middle of the picture.</summary>
     public bool Round { get; set; }
 
-    float IMeasured.Measure(bool upright) => picture == null ? 0 : upright ? picture.Size.Y : picture.Size.X;
+    float IMeasured.Measure(bool vertical) => picture == null ? 0 : vertical ? picture.Size.Y : picture.Size.X;
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {

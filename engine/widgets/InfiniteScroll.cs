@@ -28,7 +28,7 @@ public class InfiniteScroll : Component
     public float itemScale => _itemScale < 0 && itemPrototype != null ? _itemScale = Pitch(itemPrototype) : _itemScale;
     public SceneObject rectTransform => Object;
 
-    Scroll? View => Object.Parent?.Around<Scroll>();
+    Scroll? View => Object.Parent?.FindInParents<Scroll>();
 
     /// <summary>0 at the start; it decreases when the list is scrolled towards later rows.</summary>
     public double anchoredPosition => View is { } view ? -(direction == Direction.Vertical ? view.Offset.Y : view.Offset.X) : 0;
@@ -120,14 +120,14 @@ public class InfiniteScroll : Component
     {
         if (itemList.First == null || itemScale <= 0) return;
         var position = anchoredPosition;
-        Leap(position);
+        SkipRows(position);
         while (position - diffPreFramePosition > 0)
         {
             diffPreFramePosition += itemScale;
             var row = itemList.Last!.Value;
             itemList.RemoveLast();
             itemList.AddFirst(row);
-            Turn(row, --currentItemNo);
+            ReuseRow(row, --currentItemNo);
         }
         while (position - diffPreFramePosition < -2 * itemScale)
         {
@@ -135,14 +135,14 @@ public class InfiniteScroll : Component
             var row = itemList.First!.Value;
             itemList.RemoveFirst();
             itemList.AddLast(row);
-            Turn(row, currentItemNo + instantateItemCount);
+            ReuseRow(row, currentItemNo + instantateItemCount);
             currentItemNo++;
         }
-        if (Math.Abs(-position - origin) > Far) Gather();
+        if (Math.Abs(-position - origin) > Far) MoveOrigin();
     }
 
     /// <summary>After a long jump, skips rows that would be reused several times before they are seen.</summary>
-    void Leap(double position)
+    void SkipRows(double position)
     {
         var rows = (int)((diffPreFramePosition - position) / itemScale);
         var rounds = rows / instantateItemCount;
@@ -152,13 +152,13 @@ public class InfiniteScroll : Component
         diffPreFramePosition -= skipped * (double)itemScale;
     }
 
-    void Turn(SceneObject row, int index)
+    void ReuseRow(SceneObject row, int index)
     {
         PlaceAt(row, index);
         onUpdateItem?.Invoke(index, row);
     }
 
-    void Gather()
+    void MoveOrigin()
     {
         if (View is not { } view) return;
         origin = currentItemNo * (double)itemScale;

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A text field of one line. Japanese is typed with the system's input method. The selection is in Input.Choice.cs.</summary>
+/// <summary>A text field of one line. Japanese is typed with the system's input method. The selection is in Input.Selection.cs.</summary>
 public partial class Input : Component, ITouch, IDrag, IStated
 {
     protected const float CaretWidth = 4, CaretHeight = 44;
     const float Blink = .5f;
 
-    static Input? focused, left;
+    static Input? focused, lastFocused;
 
     private protected readonly TextBlock block = new();
     readonly TextBlock counter = new() { Size = 27, Weight = FontWeight.SemiBold };
@@ -18,9 +18,9 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     // Recalculated when a letter changes, not in every frame.
     private protected bool changed = true;
-    string seen = "";
+    string displayed = "";
     float caretPlace, composedPlace;
-    (float From, float To) chosenPlace;
+    (float From, float To) selectionPlace;
 
     /// <summary>Raised when the player changes the text, not when code sets <see cref="Text"/>.</summary>
     [XmlName("change")] public event Action<string>? Changed;
@@ -33,7 +33,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
         set
         {
             text = Cut(Clean(value ?? ""), Limit);
-            Go(text.Length);
+            MoveCaret(text.Length);
             changed = true;
         }
     }
@@ -63,7 +63,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
     public bool Focused => focused == this;
 
     /// <summary>The focused field, or the one that was focused until the last tap. A popup returns the focus to it when it closes.</summary>
-    public static Input? Last => focused ?? left;
+    public static Input? Last => focused ?? lastFocused;
 
     private protected virtual string Clean(string value) => value.Replace("\r", "").Replace('\n', ' ');
     static int Count(string letters) => new StringInfo(letters).LengthInTextElements;
@@ -78,32 +78,32 @@ public partial class Input : Component, ITouch, IDrag, IStated
     public void Focus()
     {
         if (Focused) return;
-        focused?.Leave();
+        focused?.RemoveFocus();
         focused = this;
-        Touch();
+        Invalidate();
         Object.Set(WidgetState.Selected, true);
         TextInput.Typed += Type;
         TextInput.Composing += Compose;
         TextInput.Pressed += Key;
         TextInput.Start();
-        PlaceWords();
+        PlaceWordList();
     }
 
     /// <summary>Tells the input method where the field is: its word list is shown below it.</summary>
-    void PlaceWords()
+    void PlaceWordList()
     {
-        var area = Object.Area.Around(Object.World);
+        var area = Object.Area.Transform(Object.World);
         var (corner, size) = (Fonts.Middle + new Vector2(area.Min.X, -area.Max.Y) * Fonts.Scale, area.Size * Fonts.Scale);
         TextInput.SetRectangle((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
     }
 
-    public void Leave()
+    public void RemoveFocus()
     {
         if (!Focused) return;
-        (focused, left) = (null, this);
+        (focused, lastFocused) = (null, this);
         composed = "";
-        Go(caret);
-        Touch();
+        MoveCaret(caret);
+        Invalidate();
         Object.Set(WidgetState.Selected, false);
         TextInput.Typed -= Type;
         TextInput.Composing -= Compose;
@@ -117,19 +117,19 @@ public partial class Input : Component, ITouch, IDrag, IStated
         if (First) Focus();
     }
 
-    protected internal override void OnHide() => Leave();
+    protected internal override void OnHide() => RemoveFocus();
 
     protected internal override void OnDestroy()
     {
-        Leave();
-        if (left == this) left = null;
+        RemoveFocus();
+        if (lastFocused == this) lastFocused = null;
     }
 
     protected internal override void OnUpdate()
     {
         if (!Pointer.WentDown || Pointer.Over == Object) return;
-        if (Focused) Leave();
-        else if (left == this) left = null;
+        if (Focused) RemoveFocus();
+        else if (lastFocused == this) lastFocused = null;
     }
 
     /// <summary>Inserts text in place of the selection. Letters beyond <see cref="Limit"/> are dropped; the existing text stays.</summary>
@@ -137,30 +137,30 @@ public partial class Input : Component, ITouch, IDrag, IStated
     {
         composed = "";
         typed = Clean(typed);
-        var rest = text.Remove(Chosen.From, Chosen.To - Chosen.From);
+        var rest = text.Remove(Selection.From, Selection.To - Selection.From);
         if (Limit > 0) typed = Count(rest) >= Limit ? "" : Cut(typed, Limit - Count(rest));
-        Change(rest.Insert(Chosen.From, typed), Chosen.From + typed.Length);
+        Change(rest.Insert(Selection.From, typed), Selection.From + typed.Length);
     }
 
     void Compose(string now, int start, int length)
     {
-        if (now != "" && HasChoice) Type("");
+        if (now != "" && HasSelection) Type("");
         composed = now;
         // The field may have moved since it got the focus, for example while a window opens.
-        PlaceWords();
-        Touch();
+        PlaceWordList();
+        Invalidate();
     }
 
     void Change(string whole, int place)
     {
-        Go(place);
-        Touch();
+        MoveCaret(place);
+        Invalidate();
         if (whole == text) return;
         text = whole;
         Changed?.Invoke(text);
     }
 
-    private protected void Touch() => (since, changed) = (Frame.RealTime, true);
+    private protected void Invalidate() => (since, changed) = (Frame.RealTime, true);
 
     int Step(int way)
     {
@@ -176,50 +176,50 @@ public partial class Input : Component, ITouch, IDrag, IStated
         if (composed != "") return;
         switch (key)
         {
-            case TextKey.Left: Go(HasChoice && !shift ? Chosen.From : Step(-1), shift); break;
-            case TextKey.Right: Go(HasChoice && !shift ? Chosen.To : Step(1), shift); break;
-            case TextKey.Home or TextKey.Up: Go(0, shift); break;
-            case TextKey.End or TextKey.Down: Go(text.Length, shift); break;
-            case TextKey.SelectAll: Choose(0, text.Length); break;
-            case TextKey.Backspace or TextKey.Delete when HasChoice: Type(""); break;
+            case TextKey.Left: MoveCaret(HasSelection && !shift ? Selection.From : Step(-1), shift); break;
+            case TextKey.Right: MoveCaret(HasSelection && !shift ? Selection.To : Step(1), shift); break;
+            case TextKey.Home or TextKey.Up: MoveCaret(0, shift); break;
+            case TextKey.End or TextKey.Down: MoveCaret(text.Length, shift); break;
+            case TextKey.SelectAll: Select(0, text.Length); break;
+            case TextKey.Backspace or TextKey.Delete when HasSelection: Type(""); break;
             case TextKey.Backspace when caret > 0: var before = Step(-1); Change(text.Remove(before, caret - before), before); break;
             case TextKey.Delete when caret < text.Length: Change(text.Remove(caret, Step(1) - caret), caret); break;
             case TextKey.Return:
-                Leave();
+                RemoveFocus();
                 // Return also taps the window's main button.
                 Pointer.Press(Engine.Key.Enter);
                 break;
-            case TextKey.Escape: Leave(); break;
-            case TextKey.Tab: GoOn(shift ? -1 : 1); break;
-            case TextKey.Copy or TextKey.Cut when HasChoice && !Hidden:
-                Clipboard.Text = text[Chosen.From..Chosen.To];
+            case TextKey.Escape: RemoveFocus(); break;
+            case TextKey.Tab: FocusNext(shift ? -1 : 1); break;
+            case TextKey.Copy or TextKey.Cut when HasSelection && !Hidden:
+                Clipboard.Text = text[Selection.From..Selection.To];
                 if (key == TextKey.Cut) Type("");
                 break;
             case TextKey.Paste when Clipboard.Text is { Length: > 0 } pasted: Type(pasted); break;
         }
-        Touch();
+        Invalidate();
     }
 
     /// <summary>Moves the focus to the next field of the same window, and from the last one to the first.</summary>
-    void GoOn(int way)
+    void FocusNext(int way)
     {
         var sheet = Object;
         while (sheet.Parent is { } parent && !sheet.Blocks) sheet = parent;
         var fields = sheet.FindAll<Input>(hidden: false);
         var next = fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count];
-        Leave();
+        RemoveFocus();
         if (next == this || !next.Object.Active) return;
-        next.Object.Around<Scroll>()?.Reveal(next.Object);
+        next.Object.FindInParents<Scroll>()?.Reveal(next.Object);
         next.Focus();
-        if (next is not LongInput) next.Choose(0, next.text.Length);
+        if (next is not LongInput) next.Select(0, next.text.Length);
     }
 
-    string Seen(string letters) => Hidden ? new('●', Count(letters)) : letters;
+    string ToDisplayed(string letters) => Hidden ? new('●', Count(letters)) : letters;
 
     private protected float Width(string letters)
     {
         if (letters.Length == 0) return 0;
-        block.Text = Seen(letters);
+        block.Text = ToDisplayed(letters);
         return block.Measure().X;
     }
 
@@ -236,13 +236,13 @@ public partial class Input : Component, ITouch, IDrag, IStated
         return best;
     }
 
-    void Lay()
+    void UpdateLayout()
     {
         changed = false;
-        chosenPlace = (Width(text[..Chosen.From]), Width(text[..Chosen.To]));
+        selectionPlace = (Width(text[..Selection.From]), Width(text[..Selection.To]));
         composedPlace = Width(text[..caret]);
         caretPlace = Width(text[..caret] + composed);
-        seen = Seen(text.Insert(caret, composed));
+        displayed = ToDisplayed(text.Insert(caret, composed));
         CountLetters();
     }
 
@@ -260,18 +260,18 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
-        if (changed) Lay();
+        if (changed) UpdateLayout();
         var area = Object.Area;
         var tint = Microsoft.Xna.Framework.Color.White * alpha;
         var right = DrawCounter(batch, place, area.Max.X - Padding, area.Middle.Y, tint);
         var room = right - area.Min.X - Padding;
         scrolled = Focused ? Math.Clamp(scrolled, Math.Max(0, caretPlace - room), caretPlace) : 0;
         var left = area.Min.X + Padding - scrolled;
-        block.Text = seen == "" ? Hint : seen;
-        block.Color = seen == "" ? Color.Fade(.45f) : Color;
+        block.Text = displayed == "" ? Hint : displayed;
+        block.Color = displayed == "" ? Color.Fade(.45f) : Color;
         var height = block.Measure().Y;
-        batch.PushClip(new Area(new(area.Min.X + Padding - CaretWidth, area.Min.Y), new(right + CaretWidth, area.Max.Y)).Around(place));
-        DrawChosen(batch, place, left + chosenPlace.From, left + chosenPlace.To, area.Middle.Y - CaretHeight / 2, alpha);
+        batch.PushClip(new Area(new(area.Min.X + Padding - CaretWidth, area.Min.Y), new(right + CaretWidth, area.Max.Y)).Transform(place));
+        DrawSelection(batch, place, left + selectionPlace.From, left + selectionPlace.To, area.Middle.Y - CaretHeight / 2, alpha);
         block.Draw(batch, Matrix3x2.CreateTranslation(left, area.Middle.Y + height / 2) * place, tint);
         if (Focused) DrawCaret(batch, place, left + composedPlace, left + caretPlace, area.Middle.Y - CaretHeight / 2, Caret.Premultiplied(alpha));
         batch.PopClip();

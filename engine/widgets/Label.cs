@@ -13,17 +13,17 @@ public class Label : Component, ITinted, IMeasured
             if (block.Text == value) return;
             block.Text = value ?? "";
             OnTextChanged();
-            Grow();
+            UpdateLayout();
         }
     }
 
     protected virtual void OnTextChanged() { }
 
-    public float Font { get => block.Size; set { block.Size = value; Grow(); } }
-    public FontWeight Weight { get => block.Weight; set { block.Weight = value; Grow(); } }
+    public float Font { get => block.Size; set { block.Size = value; UpdateLayout(); } }
+    public FontWeight Weight { get => block.Weight; set { block.Weight = value; UpdateLayout(); } }
 
     /// <summary>If the label has no colour of its own, the text colour of the surrounding object is used.</summary>
-    public Rgba Color { get => OwnColor ?? Object.PaperInk; set => OwnColor = value; }
+    public Rgba Color { get => OwnColor ?? Object.InheritedInk; set => OwnColor = value; }
     [XmlName("color")] Rgba? OwnColor { get; set; }
 
     /// <summary>Second colour of a vertical gradient, at the lower edge of the letters.</summary>
@@ -31,10 +31,10 @@ public class Label : Component, ITinted, IMeasured
 
     public Rgba Rim { get => block.Rim; set => block.Rim = value; }
     public float RimWidth { get => block.RimWidth; set => block.RimWidth = value; }
-    public float Spacing { get => block.Spacing; set { block.Spacing = value; Grow(); } }
+    public float Spacing { get => block.Spacing; set { block.Spacing = value; UpdateLayout(); } }
     /// <summary>Distance between lines; 0 uses the default of the font.</summary>
-    public float Lines { get => block.LineSpacing; set { block.LineSpacing = value; Grow(); } }
-    public bool Rich { get => block.Rich; set { block.Rich = value; Grow(); } }
+    public float Lines { get => block.LineSpacing; set { block.LineSpacing = value; UpdateLayout(); } }
+    public bool Rich { get => block.Rich; set { block.Rich = value; UpdateLayout(); } }
     public bool Cut { get => block.Cut; set => block.Cut = value; }
 
     /// <summary>Cuts a longer text on purpose, as a preview: the legibility check then doesn't report it.</summary>
@@ -56,7 +56,7 @@ public class Label : Component, ITinted, IMeasured
         {
             field = value;
             Cut |= value > 0;
-            Grow();
+            UpdateLayout();
         }
     }
 
@@ -66,14 +66,14 @@ public class Label : Component, ITinted, IMeasured
     /// <summary>Text alignment. By default it follows the corner given by <c>at</c>.</summary>
     public TextAlign Align
     {
-        get => OwnAlign ?? Side(Edge?.X ?? (Object.Parent?.Get<Stack>() is { Upright: true, Align: { } side } ? side.Point.X : .5f));
+        get => OwnAlign ?? Side(Edge?.X ?? (Object.Parent?.Get<Stack>() is { Vertical: true, Align: { } side } ? side.Point.X : .5f));
         set => OwnAlign = value;
     }
 
     [XmlName("align")] TextAlign? OwnAlign { get; set; }
 
     /// <summary>The corner to which the text is aligned; with a background of its own it is centred.</summary>
-    Vector2? Edge => Object.Background == null ? Object.Named : null;
+    Vector2? Edge => Object.Background == null ? Object.NamedCorner : null;
 
     static TextAlign Side(float x) => x < .5f ? TextAlign.Left : x > .5f ? TextAlign.Right : TextAlign.Center;
 
@@ -94,7 +94,7 @@ public class Label : Component, ITinted, IMeasured
     public Vector2 Shift { get; set; }
 
     /// <summary>Returns how many characters of a text this label can show.</summary>
-    public int Fitting(string text)
+    public int CountFitting(string text)
     {
         var now = block.Text;
         block.Text = text;
@@ -104,7 +104,7 @@ public class Label : Component, ITinted, IMeasured
     }
 
     /// <summary>Updates the layout after a change, but only if the label's size depends on its text.</summary>
-    void Grow()
+    void UpdateLayout()
     {
         // The width limit of the previous text doesn't apply to this one.
         block.MaxWidth = 0;
@@ -117,12 +117,12 @@ public class Label : Component, ITinted, IMeasured
 
     float Most => Widest > 0 ? Widest - 2 * margin.X : 0;
 
-    float IMeasured.Measure(bool upright)
+    float IMeasured.Measure(bool vertical)
     {
-        block.MaxWidth = upright && Breaks ? Object.Width - 2 * margin.X : Most;
+        block.MaxWidth = vertical && Breaks ? Object.Width - 2 * margin.X : Most;
         block.MaxHeight = 0;
         var size = block.Measure();
-        return upright ? size.Y + 2 * margin.Y : size.X + 2 * margin.X;
+        return vertical ? size.Y + 2 * margin.Y : size.X + 2 * margin.X;
     }
 
     /// <summary>Whether a text with <see cref="Cut"/> may have several lines, as many as fit the height. If not, it stays on one line.</summary>

@@ -12,8 +12,8 @@ public sealed class LongInput : Input
 
     readonly List<(int Start, int End)> rows = [(0, 0)];
     readonly Dictionary<string, float> widths = [];
-    readonly List<(int Row, float From, float To)> chosen = [];
-    string seen = "", broken = "";
+    readonly List<(int Row, float From, float To)> selectedParts = [];
+    string displayed = "", broken = "";
     int row;
     float composedPlace, caretPlace;
 
@@ -22,15 +22,15 @@ public sealed class LongInput : Input
     private protected override string Clean(string value) => value.Replace("\r\n", "\n").Replace('\r', '\n');
 
     /// <summary>Breaks the text into rows. Unlike <see cref="TextBlock"/>, it breaks between any two letters.</summary>
-    void Lay()
+    void UpdateLayout()
     {
         changed = false;
-        seen = text.Insert(caret, composed);
+        displayed = text.Insert(caret, composed);
         rows.Clear();
         var (start, width) = (0, 0f);
-        foreach (var at in StringInfo.ParseCombiningCharacters(seen))
+        foreach (var at in StringInfo.ParseCombiningCharacters(displayed))
         {
-            var letter = StringInfo.GetNextTextElement(seen, at);
+            var letter = StringInfo.GetNextTextElement(displayed, at);
             if (letter == "\n")
             {
                 rows.Add((start, at));
@@ -45,16 +45,16 @@ public sealed class LongInput : Input
             }
             width += wide;
         }
-        rows.Add((start, seen.Length));
+        rows.Add((start, displayed.Length));
         row = RowOf(caret + composed.Length);
         var first = rows[row].Start;
-        (composedPlace, caretPlace) = (Width(seen[first..Math.Max(first, caret)]), Width(seen[first..(caret + composed.Length)]));
-        chosen.Clear();
-        for (var i = RowOf(Chosen.From); HasChoice && i <= RowOf(Chosen.To); i++)
+        (composedPlace, caretPlace) = (Width(displayed[first..Math.Max(first, caret)]), Width(displayed[first..(caret + composed.Length)]));
+        selectedParts.Clear();
+        for (var i = RowOf(Selection.From); HasSelection && i <= RowOf(Selection.To); i++)
         {
-            var (from, to) = (Math.Max(rows[i].Start, Chosen.From), Math.Min(rows[i].End, Chosen.To));
+            var (from, to) = (Math.Max(rows[i].Start, Selection.From), Math.Min(rows[i].End, Selection.To));
             // If the selection continues on the next line, it is drawn a little beyond the end of this one.
-            chosen.Add((i, Width(seen[rows[i].Start..from]), Width(seen[rows[i].Start..to]) + (Chosen.To > rows[i].End ? LineEnd : 0)));
+            selectedParts.Add((i, Width(displayed[rows[i].Start..from]), Width(displayed[rows[i].Start..to]) + (Selection.To > rows[i].End ? LineEnd : 0)));
         }
         broken = string.Join('\n', Enumerable.Range(0, rows.Count).Select(Line));
         CountLetters();
@@ -62,11 +62,11 @@ public sealed class LongInput : Input
 
     int RowOf(int place) => rows.FindLastIndex(row => row.Start <= place);
 
-    string Line(int row) => seen[rows[row].Start..rows[row].End];
+    string Line(int row) => displayed[rows[row].Start..rows[row].End];
 
     private protected override int At(Vector2 point, bool letter = false)
     {
-        if (changed) Lay();
+        if (changed) UpdateLayout();
         return In((int)((Object.Area.Max.Y - Padding / 2 - point.Y + scrolled) / Lines), point.X - Object.Area.Min.X - Padding, letter);
     }
 
@@ -79,23 +79,23 @@ public sealed class LongInput : Input
     private protected override void Key(TextKey key, bool shift)
     {
         if (composed != "") return;
-        if (changed) Lay();
-        var x = Width(seen[rows[row].Start..caret]);
+        if (changed) UpdateLayout();
+        var x = Width(displayed[rows[row].Start..caret]);
         switch (key)
         {
             case TextKey.Return: Type("\n"); break;
-            case TextKey.Up: Go(row == 0 ? 0 : In(row - 1, x), shift); break;
-            case TextKey.Down: Go(row == rows.Count - 1 ? text.Length : In(row + 1, x), shift); break;
-            case TextKey.Home: Go(rows[row].Start, shift); break;
-            case TextKey.End: Go(rows[row].End, shift); break;
+            case TextKey.Up: MoveCaret(row == 0 ? 0 : In(row - 1, x), shift); break;
+            case TextKey.Down: MoveCaret(row == rows.Count - 1 ? text.Length : In(row + 1, x), shift); break;
+            case TextKey.Home: MoveCaret(rows[row].Start, shift); break;
+            case TextKey.End: MoveCaret(rows[row].End, shift); break;
             default: base.Key(key, shift); return;
         }
-        Touch();
+        Invalidate();
     }
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
-        if (changed) Lay();
+        if (changed) UpdateLayout();
         var area = Object.Area;
         var tint = Microsoft.Xna.Framework.Color.White * alpha;
         var foot = Counts ? 44 : Padding / 2;
@@ -104,10 +104,10 @@ public sealed class LongInput : Input
         scrolled = Focused ? Math.Clamp(scrolled, Math.Max(0, (row + 1) * Lines - room), row * Lines) : 0;
         var (left, top) = (area.Min.X + Padding, area.Max.Y - Padding / 2 + scrolled);
         block.LineSpacing = Lines;
-        block.Color = seen == "" ? Color.Fade(.45f) : Color;
-        batch.PushClip(new Area(new(left - CaretWidth, area.Min.Y + foot), new(area.Max.X, area.Max.Y - Padding / 4)).Around(place));
-        block.Text = seen == "" ? Hint : broken;
-        foreach (var (at, from, to) in chosen) DrawChosen(batch, place, left + from, left + to, Bottom(at), alpha);
+        block.Color = displayed == "" ? Color.Fade(.45f) : Color;
+        batch.PushClip(new Area(new(left - CaretWidth, area.Min.Y + foot), new(area.Max.X, area.Max.Y - Padding / 4)).Transform(place));
+        block.Text = displayed == "" ? Hint : broken;
+        foreach (var (at, from, to) in selectedParts) DrawSelection(batch, place, left + from, left + to, Bottom(at), alpha);
         block.Draw(batch, Matrix3x2.CreateTranslation(left, top) * place, tint);
         if (Focused) DrawCaret(batch, place, left + composedPlace, left + caretPlace, Bottom(row), Caret.Premultiplied(alpha));
         batch.PopClip();

@@ -84,7 +84,7 @@ public abstract class PagedScroll : Scroll
         targetPosition = GetSnapPosition();
     }
 
-    protected void Settle()
+    protected void MoveToTarget()
     {
         if (dragging) return;
         var now = NormalizedPosition;

@@ -2,5 +2,5 @@ namespace Engine;
 
 public sealed class Row : Stack
 {
-    internal override bool Upright => false;
+    internal override bool Vertical => false;
 }

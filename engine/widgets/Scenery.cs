@@ -9,9 +9,9 @@ namespace Engine;
 public sealed class Scenery : Component
 {
     sealed record Layer(string Picture, float X, float Y, float Width, float Height, float Factor, float[]? Swing);
-    sealed record Notes(List<Layer> Layers);
+    sealed record StageFile(List<Layer> Layers);
 
-    static readonly JsonSerializerOptions form = new(JsonSerializerDefaults.Web);
+    static readonly JsonSerializerOptions jsonOptions = new(JsonSerializerDefaults.Web);
 
     readonly List<(Layer Layer, Picture Picture)> layers = [];
     string source = "";
@@ -29,8 +29,8 @@ public sealed class Scenery : Component
             source = value;
             Close();
             var file = $"{value}.stage.json";
-            archive = Pictures.OpenTeller(file) ?? throw new FormatException($"no stage {value}");
-            foreach (var layer in JsonSerializer.Deserialize<Notes>(archive.Read(file), form)!.Layers)
+            archive = Pictures.OpenArchiveWith(file) ?? throw new FormatException($"no stage {value}");
+            foreach (var layer in JsonSerializer.Deserialize<StageFile>(archive.Read(file), jsonOptions)!.Layers)
                 layers.Add((layer, Pictures.Get(archive, layer.Picture)));
         }
     }

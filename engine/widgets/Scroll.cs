@@ -39,7 +39,7 @@ public class Scroll : Component, IDrag, IWheel
             content = value;
             if (content == null) return;
             content.Anchor = content.Pivot = new(Horizontal ? 0 : .5f, Vertical ? 1 : .5f);
-            Put();
+            PlaceContent();
         }
     }
 
@@ -51,7 +51,7 @@ public class Scroll : Component, IDrag, IWheel
         {
             if (x == value.X && y == value.Y) return;
             (x, y) = value;
-            Put();
+            PlaceContent();
             Changed?.Invoke();
         }
     }
@@ -63,7 +63,7 @@ public class Scroll : Component, IDrag, IWheel
         set
         {
             (originX, originY) = value;
-            Put();
+            PlaceContent();
         }
     }
 
@@ -117,17 +117,17 @@ public class Scroll : Component, IDrag, IWheel
         Content ??= Object.Children.FirstOrDefault();
     }
 
-    void Put()
+    void PlaceContent()
     {
         if (Content is { Alive: true } content) content.Position = new((float)(originX - x), (float)(y - originY));
     }
 
     /// <summary>Whether the content is larger than the view.</summary>
-    bool Moves => Horizontal && Reach.X > 0 || Vertical && Reach.Y > 0;
+    bool CanScroll => Horizontal && Reach.X > 0 || Vertical && Reach.Y > 0;
 
-    bool IWheel.Turns => Moves;
-    bool IDrag.Takes(Vector2 way) => Moves && (Horizontal && Vertical || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical));
-    void IDrag.Halt() => Stop();
+    bool IWheel.CanScroll => CanScroll;
+    bool IDrag.CanDrag(Vector2 way) => CanScroll && (Horizontal && Vertical || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical));
+    void IDrag.StopMoving() => Stop();
     void IDrag.BeginDrag(Vector2 canvas) => BeginDrag(canvas);
     void IDrag.Drag(Vector2 canvas, Vector2 way) => Drag(canvas, way);
     void IDrag.EndDrag() => EndDrag();

@@ -11,7 +11,7 @@ public sealed class ScrollSnapSelector : PagedScroll
 
     protected internal override void OnUpdate()
     {
-        Settle();
+        MoveToTarget();
         Force();
     }
 }

@@ -17,7 +17,7 @@ public sealed class Slider : Component, ITouch, IDrag
 
     float Margin => (Knob?.Size.X ?? 0) / 2;
 
-    void Take(Vector2 canvas)
+    void SetFromPoint(Vector2 canvas)
     {
         var area = Object.Area;
         var place = (Object.ToLocal(canvas).X - area.Min.X - Margin) / Math.Max(1, area.Size.X - 2 * Margin);
@@ -27,11 +27,11 @@ public sealed class Slider : Component, ITouch, IDrag
         Changed?.Invoke(value);
     }
 
-    void ITouch.Press(Vector2 canvas) => Take(canvas);
+    void ITouch.Press(Vector2 canvas) => SetFromPoint(canvas);
     void ITouch.Release(bool tapped) { }
-    bool IDrag.Takes(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
+    bool IDrag.CanDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
     void IDrag.BeginDrag(Vector2 canvas) { }
-    void IDrag.Drag(Vector2 canvas, Vector2 way) => Take(canvas);
+    void IDrag.Drag(Vector2 canvas, Vector2 way) => SetFromPoint(canvas);
     void IDrag.EndDrag() { }
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)

@@ -12,7 +12,7 @@ public sealed class SnapScrollRect : PagedScroll
     public void UpdatePos()
     {
         Force();
-        Settle();
+        MoveToTarget();
     }
 
     protected internal override void OnUpdate() => UpdatePos();

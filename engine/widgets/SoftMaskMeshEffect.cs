@@ -9,7 +9,7 @@ public sealed class SoftMaskMeshEffect : Component
     SoftMaskRect? m_softMaskRect;
 
     public SceneObject rectTransform => Object;
-    public SoftMaskRect? softMaskRect => m_softMaskRect ??= Object.Around<SoftMaskRect>();
+    public SoftMaskRect? softMaskRect => m_softMaskRect ??= Object.FindInParents<SoftMaskRect>();
     public OrientedRect2D orientedRect2D => m_orientedRect2D ??= new(Object);
 
     public static UIVertex SetPosition(UIVertex vertex, System.Numerics.Vector3 position) => vertex with { position = position };

@@ -75,8 +75,8 @@ public sealed class SoftMaskRect : Component
     /// <summary>Updated in every frame, so that the soft edge follows a moving view.</summary>
     protected internal override void OnLateUpdate()
     {
-        Object.Look.Mask = Object.Area.Around(Object.World);
-        Object.Look.Softness = new(m_padding.left, m_padding.top, m_padding.right, m_padding.bottom);
+        Object.Effects.Mask = Object.Area.Transform(Object.World);
+        Object.Effects.Softness = new(m_padding.left, m_padding.top, m_padding.right, m_padding.bottom);
     }
 
     protected internal override void OnCreate() => subordinateChildrenGraphic();
@@ -90,7 +90,7 @@ public sealed class SoftMaskRect : Component
 
     protected internal override void OnDestroy()
     {
-        Object.Look.Mask = null;
+        Object.Effects.Mask = null;
         freeChildrenGraphic();
     }
 

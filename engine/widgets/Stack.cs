@@ -7,42 +7,42 @@ public abstract class Stack : Component, ILayout, IMeasured
     Vector2 padding;
     Pivot? align;
 
-    internal abstract bool Upright { get; }
+    internal abstract bool Vertical { get; }
 
     public float Gap { get => gap; set { gap = value; Layout.Change(); } }
     public Vector2 Padding { get => padding; set { padding = value; Layout.Change(); } }
     /// <summary>The side to which narrower children are aligned.</summary>
     public Pivot? Align { get => align; set { align = value; Layout.Change(); } }
 
-    float Padded(bool upright) => 2 * (upright ? padding.Y : padding.X);
+    float Padded(bool vertical) => 2 * (vertical ? padding.Y : padding.X);
 
-    float IMeasured.Measure(bool upright)
+    float IMeasured.Measure(bool vertical)
     {
-        var along = upright == Upright;
+        var along = vertical == Vertical;
         float length = 0;
         var count = 0;
         foreach (var child in Object.ChildSpan)
         {
             if (!child.Shown) continue;
             count++;
-            if (child.Fills(upright)) continue;
-            length = along ? length + child.Length(upright) : Math.Max(length, child.Length(upright));
+            if (child.Fills(vertical)) continue;
+            length = along ? length + child.Length(vertical) : Math.Max(length, child.Length(vertical));
         }
-        return length + (along ? Math.Max(0, count - 1) * gap : 0) + Padded(upright);
+        return length + (along ? Math.Max(0, count - 1) * gap : 0) + Padded(vertical);
     }
 
-    float ILayout.Fill(SceneObject child, bool upright)
+    float ILayout.Fill(SceneObject child, bool vertical)
     {
-        var left = Object.Length(upright) - Padded(upright);
-        if (upright != Upright) return left;
+        var left = Object.Length(vertical) - Padded(vertical);
+        if (vertical != Vertical) return left;
         var sharing = 0;
         var count = 0;
         foreach (var other in Object.ChildSpan)
         {
             if (!other.Shown) continue;
             count++;
-            if (other.Fills(upright)) sharing++;
-            else left -= other.Length(upright);
+            if (other.Fills(vertical)) sharing++;
+            else left -= other.Length(vertical);
         }
         return Math.Max(0, (left - Math.Max(0, count - 1) * gap) / Math.Max(1, sharing));
     }
@@ -51,12 +51,12 @@ public abstract class Stack : Component, ILayout, IMeasured
     {
         var room = Object.Size;
         var side = align?.Point ?? new Vector2(.5f);
-        var at = Upright ? room.Y - padding.Y : padding.X;
+        var at = Vertical ? room.Y - padding.Y : padding.X;
         foreach (var child in Object.ChildSpan)
         {
             if (!child.Shown) continue;
             var size = child.Size;
-            if (Upright)
+            if (Vertical)
             {
                 at -= size.Y;
                 child.Slot = new(padding.X + (room.X - 2 * padding.X - size.X) * side.X, at);

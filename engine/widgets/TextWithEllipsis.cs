@@ -16,7 +16,7 @@ public sealed class TextWithEllipsis : Component
 
     public static void SetTextWithEllipsis(Label textComponent, string value)
     {
-        var fitting = textComponent.Fitting(value);
+        var fitting = textComponent.CountFitting(value);
         textComponent.Text = fitting >= 1 && fitting < value.Length ? value[..fitting] + "..." : value;
     }
 }

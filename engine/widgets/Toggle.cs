@@ -10,7 +10,7 @@ public class Toggle : Button
 
     void Choose(bool on)
     {
-        if (on && Object.Around<ToggleGroup>() is { } group)
+        if (on && Object.FindInParents<ToggleGroup>() is { } group)
             foreach (var other in group.Object.FindAll<Toggle>())
                 if (other != this) other.Selected = false;
         Selected = on;
@@ -18,7 +18,7 @@ public class Toggle : Button
 
     protected override void OnTap()
     {
-        if (On && Object.Around<ToggleGroup>() is { CanBeEmpty: false }) return;
+        if (On && Object.FindInParents<ToggleGroup>() is { CanBeEmpty: false }) return;
         Choose(!On);
         Changed?.Invoke(On);
     }

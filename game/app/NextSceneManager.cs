@@ -40,7 +40,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         if (CommonLoading.Instance.IsFalling) return;
         left = (_beforeView, [.. _beforeSceneList]);
         GameSpeed.Reset();
-        Screens.Expect(_nextSceneName);
+        Screens.Preload(_nextSceneName);
         CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
         CommonLoading.Instance.ScreenToBlackout();
     }

@@ -13,7 +13,7 @@ public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManag
         if (isCreate) return;
         isCreate = true;
         StartSceneManager.firstScene = true;
-        if (EnvironmentManager.Environment == EnvType.Production) Log.On = false;
+        if (EnvironmentManager.Environment == EnvType.Production) Log.Enabled = false;
         Screens.Build("KeptObjects", Stage.Kept);
         if (EnvironmentManager.PlatformId == PlatformType.Google) Stage.Kept.Add("StoreIapHelper").Add<StoreIapHelper>();
         PaymentLedger.Open();

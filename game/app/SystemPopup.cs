@@ -48,7 +48,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     void Fill(string title, string body, bool closeFlag, bool two)
     {
         typedIn = Input.Last ?? typedIn;
-        typedIn?.Leave();
+        typedIn?.RemoveFocus();
         _closeFlag = closeFlag;
         // Some texts refer to the second button by this name.
         Object.State = body.Contains("キャンセル") ? "cancel" : "";

@@ -26,7 +26,7 @@ public sealed class BattleShake : SingletonComponentFast<BattleShake>
     {
         if (thing?.Get<Shake>() is not { } shake) return;
         shake.Limit = limit;
-        shake.Strike();
+        shake.ReplayNow();
     }
 
     public void Stop()

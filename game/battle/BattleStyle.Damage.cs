@@ -132,7 +132,7 @@ public sealed partial class BattleStyle
     void Hit(Rig effect, RigModel? data, string clip)
     {
         effect.Data = data;
-        effect.Strike(clip).Then(() => HitFinish(effect));
+        effect.PerformNow(clip).Then(() => HitFinish(effect));
     }
 
     /// <summary>Called at the end of the effect. If a boss has fallen, the view zooms out again.</summary>

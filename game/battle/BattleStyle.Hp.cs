@@ -43,7 +43,7 @@ public sealed partial class BattleStyle
         else Speak(SoundConstants.STYLE_DAMAGE);
         DisplayParam(actionInfo);
         if (actionInfo.isBlock) ShowBlock();
-        if (actionInfo.damageParam > 0) _StyleRig.Get<Flash>()!.Strike();
+        if (actionInfo.damageParam > 0) _StyleRig.Get<Flash>()!.ReplayNow();
         if (!actionInfo.isMotion) return;
         if (Hp > 0) Act(CommonConstants.STYLE_ACTION_DAMAGE, DamageAction);
         else Fall(DeadAction);
@@ -156,7 +156,7 @@ public sealed partial class BattleStyle
             number.Object.Position -= new Vector2(digit * (text.Length - 1 - plus), 0);
         });
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
-        number.Strike(kind).Then(() => DisplayParamFinish(number));
+        number.PerformNow(kind).Then(() => DisplayParamFinish(number));
     }
 
     /// <summary>The scale at which the rig draws each kind of number.</summary>

@@ -15,7 +15,7 @@ public sealed partial class BattleStyle
     RigTrack Act(string clip, Action then)
     {
         following.Add(then);
-        return _StyleRig.Strike(clip).Then(Follow);
+        return _StyleRig.PerformNow(clip).Then(Follow);
     }
 
     void Follow()

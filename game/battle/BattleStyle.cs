@@ -171,7 +171,7 @@ public sealed partial class BattleStyle : Component
         {
             Stand();
             // Only monsters differ in height. With people the height would include what they hold up.
-            var tall = !IsMonster ? 0 : _StyleRig.Data!.Room.Max.Y * _StyleRig.Object.Scale.Y + AboveTheTop - NumberY;
+            var tall = !IsMonster ? 0 : _StyleRig.Data!.Bounds.Max.Y * _StyleRig.Object.Scale.Y + AboveTheTop - NumberY;
             _StatusObj.Position = _StatusObj.Position with { Y = Math.Min(Way.To.Y + Math.Max(overHead.Y, tall), Highest - NumberY) };
             // Loading the figure has interrupted the running animation, so its callbacks are due.
             Follow();

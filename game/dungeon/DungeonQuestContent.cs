@@ -27,7 +27,7 @@ public sealed class DungeonQuestContent : Component
         var status = (QuestStatus)questInfo.status;
         Object.State = status switch { QuestStatus.NO_OPEN => "closed", QuestStatus.CLEAR => "cleared", _ => "" };
         foreach (var drawn in new[] { _QuestStep, _QuestIcon.Object, _EnemyRig.Object })
-            (drawn.Look.Chalk, drawn.Look.Board) = status == QuestStatus.NO_OPEN ? (1, board.Premultiplied()) : (0, default);
+            (drawn.Effects.Chalk, drawn.Effects.ChalkFill) = status == QuestStatus.NO_OPEN ? (1, board.Premultiplied()) : (0, default);
         _Title.Text = questInfo.quest_no;
         if (index == info.quest_list.Count) _QuestStep.Hide();
         _QuestIcon.SetImage((int)FileType.QuestEvent, info.quest_group_id, "5", questInfo.stage_file_option, true);

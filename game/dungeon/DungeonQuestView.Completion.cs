@@ -44,8 +44,8 @@ public sealed partial class DungeonQuestView
             var kind = (QuestRewardType)reward.quest_reward_type_id switch { QuestRewardType.CLEAR => "first", QuestRewardType.DROP => "clear", _ => "" };
             if (kind == "") continue;
             isFirst |= kind == "first";
-            _CompleteRig.Put("reward_" + kind, reward.reward_id + FileConstants.FILE_OPTION_SS);
-            _CompleteRig.Put("result_reward_fon_" + kind, "result_reward_fon_" + kind);
+            _CompleteRig.ShowPicture("reward_" + kind, reward.reward_id + FileConstants.FILE_OPTION_SS);
+            _CompleteRig.ShowPicture("result_reward_fon_" + kind, "result_reward_fon_" + kind);
             if (kind != "clear") continue;
             var count = $"x{reward.reward_count}";
             for (var i = 1; i <= Digits; i++)

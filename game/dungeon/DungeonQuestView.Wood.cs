@@ -25,7 +25,7 @@ public sealed partial class DungeonQuestView
         })
             new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
                 ContentPath.Picture(FileType.QuestEvent, Info.quest_group_id + option, "5").Find(), place, true, null);
-        _Background.Look.Chalk = 1;
+        _Background.Effects.Chalk = 1;
         // The brush leans away from the enemy on the next floor.
         brushSide = current % 2 == 0 ? 1 : -1;
         _Brush.Scale = new(-brushSide, 1);

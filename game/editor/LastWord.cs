@@ -21,7 +21,7 @@ public sealed class LastWord : Component
 
     void Hear()
     {
-        var lines = Log.Last;
+        var lines = Log.RecentLines;
         var fresh = lines[(told is { } last ? Array.LastIndexOf(lines, last) + 1 : 0)..];
         told = lines[^1];
         // Warnings and errors come first. Other messages are only shown if they are from the editor.

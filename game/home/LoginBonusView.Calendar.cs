@@ -23,10 +23,10 @@ public sealed partial class LoginBonusView
         Stage(bonus, _weeklyBonusBackground, _weeklyBonusRigObject, (rig, number, day) =>
         {
             var reward = day.reward_info.reward_id + FileConstants.FILE_OPTION_S;
-            if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET) rig.Put("itemB1", reward);
+            if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET) rig.ShowPicture("itemB1", reward);
             else if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_UN_RECEIVE)
             {
-                rig.Put("bonusitemS" + number, reward);
+                rig.ShowPicture("bonusitemS" + number, reward);
                 PutCount(rig, number, day.reward_info.reward_count);
             }
         });
@@ -38,12 +38,12 @@ public sealed partial class LoginBonusView
         Stage(bonus, _monthlyBonusBackground, _monthlyBonusRigObject, (rig, number, day) =>
         {
             var reward = day.reward_info.reward_id + FileConstants.FILE_OPTION_S;
-            rig.Put("itemS" + number, reward);
-            rig.Put("itemflame" + number, "item_frame_rare" + day.reward_info.rarity);
+            rig.ShowPicture("itemS" + number, reward);
+            rig.ShowPicture("itemflame" + number, "item_frame_rare" + day.reward_info.rarity);
             if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET)
             {
-                rig.Put("itemB", reward);
-                rig.Put("itemB2", reward);
+                rig.ShowPicture("itemB", reward);
+                rig.ShowPicture("itemB2", reward);
             }
             else if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_UN_RECEIVE) PutCount(rig, number, day.reward_info.reward_count);
         });
@@ -79,7 +79,7 @@ public sealed partial class LoginBonusView
 
     static void PutCount(Rig rig, int day, int count)
     {
-        foreach (var (power, picture) in CountPictures(count)) rig.Put($"itemcount{power}_day{day}", "count_no_" + picture);
+        foreach (var (power, picture) in CountPictures(count)) rig.ShowPicture($"itemcount{power}_day{day}", "count_no_" + picture);
     }
 
     /// <summary>

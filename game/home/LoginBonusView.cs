@@ -78,7 +78,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     {
         if (happening == "next") AskToGoOn();
         else if (happening == "comment" && Today(_bonus) is { } today)
-            track.Rig!.Put("coment", today.reward_info.reward_id + "_come");
+            track.Rig!.ShowPicture("coment", today.reward_info.reward_id + "_come");
     }
 
     void AskToGoOn()

@@ -24,7 +24,7 @@ public sealed class AndroidBridge
     {
         var file = Path.Combine(PlayerFolder.Path, name);
         if (known.TryGetValue(file, out var id)) return id;
-        string[] files = [file, file + AtomicFile.Copy, file + AtomicFile.Copy + AtomicFile.Copy];
+        string[] files = [file, file + AtomicFile.BackupSuffix, file + AtomicFile.BackupSuffix + AtomicFile.BackupSuffix];
         var kept = Array.ConvertAll(files, Read);
         // A file with a wrong digit still looks valid, so the majority of the three files decides.
         id = kept.Where(IsId).GroupBy(text => text).MaxBy(same => same.Count())?.Key ?? (kept.Contains(null)
@@ -32,7 +32,7 @@ public sealed class AndroidBridge
             : RandomNumberGenerator.GetHexString(IdLength, true));
         if (kept[0] != id) AtomicFile.Write(file, Encoding.ASCII.GetBytes(id));
         for (var copy = 1; copy < files.Length; copy++)
-            if (kept[copy] != id) AtomicFile.KeepCopy(files[copy - 1]);
+            if (kept[copy] != id) AtomicFile.WriteBackup(files[copy - 1]);
         return known[file] = id;
     }
 

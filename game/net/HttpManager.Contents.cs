@@ -73,11 +73,11 @@ public partial class HttpManager
             Headers = Path.GetExtension(savePath) == FileConstants.EXTENTION_USM
                 ? new Dictionary<string, string> { ["Content-Type"] = "application/octet-stream" } : null,
             SaveTo = File.Kept(savePath),
-            Fits = came => !(differs = CalcMd5(came) != file.file_hash),
+            IsValidFile = came => !(differs = CalcMd5(came) != file.file_hash),
         }, answer =>
         {
-            if (answer.Good) ContentsSaveManager.TextureForget(savePath);
-            OnContentsLoadComplete?.Invoke(answer.Good, answer.Good ? "Streaming finished!"
+            if (answer.IsSuccess) ContentsSaveManager.TextureForget(savePath);
+            OnContentsLoadComplete?.Invoke(answer.IsSuccess, answer.IsSuccess ? "Streaming finished!"
                 : differs ? $"Streaming finished!\n{savePath}" : answer.Fault ?? $"{answer.Status}", savePath, file);
         }
         );
@@ -92,10 +92,10 @@ public partial class HttpManager
             callbackAction?.Invoke(false);
             return;
         }
-        Http.Send(new(loadUrl) { SaveTo = path, Fits = IsArchive }, answer =>
+        Http.Send(new(loadUrl) { SaveTo = path, IsValidFile = IsArchive }, answer =>
         {
-            if (!answer.Good) ContentsMaking.TellMissing(loadUrl, answer.Fault);
-            callbackAction?.Invoke(answer.Good);
+            if (!answer.IsSuccess) ContentsMaking.TellMissing(loadUrl, answer.Fault);
+            callbackAction?.Invoke(answer.IsSuccess);
         });
     }
 
@@ -113,9 +113,9 @@ public partial class HttpManager
         else if (!IsAddress(savePath)) callbackAction?.Invoke(null);
         else Http.Send(new(savePath), answer =>
         {
-            if (answer.Good) KeepCopy(savePath, answer.Body);
+            if (answer.IsSuccess) KeepCopy(savePath, answer.Body);
             else Log.Error("BinaryWebRequest : " + answer.Fault);
-            callbackAction?.Invoke(answer.Good ? answer.Body : null);
+            callbackAction?.Invoke(answer.IsSuccess ? answer.Body : null);
         });
     }
 

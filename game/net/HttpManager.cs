@@ -96,7 +96,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     {
         Log.Info($"ApiResult {response.Status}");
         var answer = response.Status == 200 && Read(response) is { error_code: not null } read ? read : null;
-        if (asked.Opens is { } opened && (response.Unheard || answer is { error_code: not ApiConstants.ERROR_CODE_NONE }) && Ends(opened, answer))
+        if (asked.Opens is { } opened && (response.NeverReceived || answer is { error_code: not ApiConstants.ERROR_CODE_NONE }) && Ends(opened, answer))
             CameToNothing(opened);
         var words = answer?.error_msg + asked.By?.Comfort;
         switch (answer?.error_code)

@@ -68,5 +68,5 @@ public sealed class NamePlaces
         }
     }
 
-    static float Shared(Area one, Area other) => one.Cut(other) is { Empty: false, Size: var size } ? size.X * size.Y : 0;
+    static float Shared(Area one, Area other) => one.Intersect(other) is { Empty: false, Size: var size } ? size.X * size.Y : 0;
 }

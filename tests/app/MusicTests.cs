@@ -91,7 +91,7 @@ public class MusicTests
         Assert.Equal([(1001, volume)], Heard());
 
         IEnumerable<(int Cue, float Volume)> Heard() =>
-            Sounds.Now.Where(sounding => sounding.Source == sounds.GetSoundSource(1, "")).Select(sounding => (sounding.Cue.Id, sounding.Volume));
+            Sounds.Playing.Where(sounding => sounding.Source == sounds.GetSoundSource(1, "")).Select(sounding => (sounding.Cue.Id, sounding.Volume));
     });
 
     [Fact]

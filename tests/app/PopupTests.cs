@@ -63,7 +63,7 @@ public class PopupTests
 
         static List<string> Buttons() => [.. ScreenQuery.Shown().Where(thing => thing.Get<Button>() != null).Select(ScreenQuery.TextOf).OfType<string>()];
 
-        static bool Taken() => SceneObject.Under(new(300, 300)) != null;
+        static bool Taken() => SceneObject.HitTest(new(300, 300)) != null;
     });
 
     [Fact]

@@ -8,7 +8,7 @@ static partial class Seen
 {
     public static IEnumerable<SceneObject> All(SceneObject thing) => thing.Children.SelectMany(All).Prepend(thing);
 
-    public static Dictionary<SceneObject, List<string>> Now(SceneObject root) => All(root).ToDictionary(thing => thing, ScreenQuery.Look);
+    public static Dictionary<SceneObject, List<string>> Now(SceneObject root) => All(root).ToDictionary(thing => thing, ScreenQuery.Describe);
 
     /// <summary>Returns the names of the objects that changed, with their texts and pictures. "+" means shown, "-" hidden.</summary>
     /// <param name="before">The earlier result of <see cref="Now"/>.</param>
@@ -16,7 +16,7 @@ static partial class Seen
     public static IEnumerable<string> Changes(SceneObject thing, Dictionary<SceneObject, List<string>> before, Func<SceneObject, string?>? known = null)
     {
         var was = before.GetValueOrDefault(thing);
-        if (string.Join(' ', ScreenQuery.Look(thing).Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
+        if (string.Join(' ', ScreenQuery.Describe(thing).Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
             yield return $"{thing.Name} {news}";
         // The single letters of an upright text say nothing more.
         foreach (var child in thing.Get<UprightText>() == null ? thing.Children : [])

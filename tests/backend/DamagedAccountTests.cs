@@ -53,7 +53,7 @@ public sealed class DamagedAccountTests : ServerFixture
             {
                 var answer = await client.Post(call, "buy_type_id", "2");
                 Assert.True(answer.error_code == "0",
-                    $"{wound}: {call}: {answer.error_msg} {Log.Last.LastOrDefault(line => line.Level == LogLevel.Error).Text}");
+                    $"{wound}: {call}: {answer.error_msg} {Log.RecentLines.LastOrDefault(line => line.Level == LogLevel.Error).Text}");
             }
         }
     }

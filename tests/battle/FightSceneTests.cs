@@ -234,8 +234,8 @@ public sealed class FightSceneTests
                 {
                     if (i == j) continue;
                     var name = $"{formation}: {all[i].PosNo}, {all[j].PosNo}";
-                    Assert.False(signs[i].Cut(signs[j]) is { Size: { X: > 2, Y: > 6 } }, name);
-                    Assert.False(signs[i].Cut(Gauge(all[j])) is { Size: { X: > 2, Y: > 6 } }, name);
+                    Assert.False(signs[i].Intersect(signs[j]) is { Size: { X: > 2, Y: > 6 } }, name);
+                    Assert.False(signs[i].Intersect(Gauge(all[j])) is { Size: { X: > 2, Y: > 6 } }, name);
                 }
         }
 

@@ -31,7 +31,7 @@ sealed class FightStage : IDisposable
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
         Stage.Clear();
-        Log.On = false;
+        Log.Enabled = false;
     }
 
     /// <summary>
@@ -193,7 +193,7 @@ sealed class FightStage : IDisposable
     {
         Stage.Clear();
         SceneObjectManager.Forget();
-        Log.On = true;
+        Log.Enabled = true;
         Directory.Delete(folder, true);
     }
 }

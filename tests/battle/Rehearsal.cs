@@ -182,7 +182,7 @@ sealed class Rehearsal : IDisposable
             if (tells) Tell($"{NameOf(thing)} at {thing.Position.X:0} {thing.Position.Y:0}");
             places[thing] = thing.Position;
         }
-        var offer = seen.Keys.Where(thing => thing.TakesTaps && (thing.Widget & WidgetState.Disabled) == 0 && SceneObject.Under(thing.Middle) == thing)
+        var offer = seen.Keys.Where(thing => thing.TakesTaps && (thing.WidgetFlags & WidgetState.Disabled) == 0 && SceneObject.HitTest(thing.Middle) == thing)
             .Select(thing => Owner(thing) + thing.Handler).ToList();
         var (more, less) = (offer.Except(offered).ToList(), offered.Except(offer).ToList());
         if (offer.SequenceEqual(lately) && more.Count + less.Count > 2) Tell("may tap the same as before");
@@ -209,7 +209,7 @@ sealed class Rehearsal : IDisposable
 
     static List<string> Look(SceneObject thing)
     {
-        var seen = ScreenQuery.Look(thing)[1..];
+        var seen = ScreenQuery.Describe(thing)[1..];
         if (seen.Count == 0 && thing.Get<Image>() is { Picture: not null }) seen.Add("a picture");
         if (thing.Get<Rig>() is not { Enabled: true, Data: { } data } rig) return seen;
         seen.Add($"{data.Name.Split('.')[0].Replace(FileConstants.FILE_RIG_DATA, "").Replace(FileConstants.FILE_OPTION_STYLE, "")}:{rig.State.Playing(0)?.Clip}{(rig.State.Flip ? ":turned" : "")}");

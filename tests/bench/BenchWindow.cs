@@ -15,7 +15,7 @@ static class BenchWindow
     {
         var host = Host.Open("bench", offscreen: true, (Canvas.Width, Canvas.Height));
         host.RunOneFrame();
-        host.Canvas.LongestRest = TimeSpan.Zero;
+        host.Canvas.RefreshInterval = TimeSpan.Zero;
         return host;
     });
     static readonly Lazy<RenderTarget2D> target = new(() =>
@@ -38,7 +38,7 @@ static class BenchWindow
     public static double Reference(Action draw) => Cost(target.Value, () =>
     {
         Device.SetRenderTarget(target.Value);
-        Device.Clear(Canvas.Night);
+        Device.Clear(Canvas.BackgroundColor);
         draw();
         Device.SetRenderTarget(null);
     });

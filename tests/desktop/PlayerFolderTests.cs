@@ -21,7 +21,7 @@ public sealed class PlayerFolderTests : IDisposable
             Assert.NotNull(first);
             Assert.Null(FolderLock.Take(folder, answer => answer(true)));
             // The first game has no window at the first call, and has one at the second.
-            Assert.Equal([false, true], new[] { FolderLock.Knock(folder), FolderLock.Knock(folder) });
+            Assert.Equal([false, true], new[] { FolderLock.RequestWindow(folder), FolderLock.RequestWindow(folder) });
         }
         using var next = FolderLock.Take(folder, answer => answer(true));
         Assert.NotNull(next);
@@ -35,7 +35,7 @@ public sealed class PlayerFolderTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "letter~"), "");
         AtomicFile.Write(Path.Combine(folder, "kept"), stream =>
         {
-            AtomicFile.Tidy(folder);
+            AtomicFile.DeleteTempFiles(folder);
             stream.Write("whole"u8);
         });
         Assert.Equal(["kept", "letter~"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());

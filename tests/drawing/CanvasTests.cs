@@ -17,8 +17,8 @@ public class CanvasTests
         });
         Assert.Equal(Color.Red, pixels.At(302, 202));
         Assert.Equal(Color.Red, pixels.At(398, 248));
-        Assert.Equal(Canvas.Night, pixels.At(298, 202));
-        Assert.Equal(Canvas.Night, pixels.At(302, 252));
+        Assert.Equal(Canvas.BackgroundColor, pixels.At(298, 202));
+        Assert.Equal(Canvas.BackgroundColor, pixels.At(302, 252));
     });
 
     [Fact]
@@ -26,10 +26,10 @@ public class CanvasTests
     {
         var pixels = canvas.Draw(batch =>
         {
-            batch.PushLook(new() { Flash = Color.White * .5f });
+            batch.PushEffects(new() { Flash = Color.White * .5f });
             batch.Fill(Matrix3x2.Identity, new(0, 0, 10, 10), Color.Black);
             batch.Fill(Matrix3x2.Identity, new(20, 0, 30, 10), Color.White);
-            batch.PopLook();
+            batch.PopEffects();
         });
         Assert.InRange(pixels.At(5, 5).R, 126, 129);
         Assert.Equal(Color.White, pixels.At(25, 5));
@@ -38,17 +38,17 @@ public class CanvasTests
     [Fact]
     public void Only_frames_that_differ_are_drawn() => Offscreen.Do(canvas =>
     {
-        bool Frame(float x, Look? look = null)
+        bool Frame(float x, ShaderEffects? effects = null)
         {
             var batch = canvas.Begin();
-            if (look != null)
-                batch.PushLook(look);
+            if (effects != null)
+                batch.PushEffects(effects);
             batch.Fill(Matrix3x2.Identity, new(x, 0, x + 10, 10), Color.White);
-            if (look != null)
-                batch.PopLook();
+            if (effects != null)
+                batch.PopEffects();
             return canvas.End();
         }
-        canvas.LongestRest = TimeSpan.FromDays(1);
+        canvas.RefreshInterval = TimeSpan.FromDays(1);
         Frame(0);
         Assert.False(Frame(0));
         Assert.True(Frame(1));
@@ -72,7 +72,7 @@ public class CanvasTests
             canvas.Resize(width, height);
             var pixels = canvas.Draw(_ => { });
             Assert.Equal((Color.White, Color.White), (pixels.At(x, y), pixels.At(-x, -y)));
-            Assert.Equal((Canvas.Night, Canvas.Night), (pixels.At(x * .9f, y * .85f), pixels.At(-x * .9f, -y * .85f)));
+            Assert.Equal((Canvas.BackgroundColor, Canvas.BackgroundColor), (pixels.At(x * .9f, y * .85f), pixels.At(-x * .9f, -y * .85f)));
         }
         finally
         {

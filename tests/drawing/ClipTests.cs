@@ -54,7 +54,7 @@ public class ClipTests
         });
         for (var x = -150; x < 150; x += 7)
             for (var y = -80; y < 80; y += 7)
-                Assert.Equal(window.Contains(new(x + .5f, y - .5f)) ? Color.Red : Canvas.Night, pixels.At(x, y));
+                Assert.Equal(window.Contains(new(x + .5f, y - .5f)) ? Color.Red : Canvas.BackgroundColor, pixels.At(x, y));
         Assert.Equal(Color.White, pixels.At(205, 205));
     }
 }

@@ -48,7 +48,7 @@ static class Offscreen
     {
         canvas.Show(draw);
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
-        canvas.Shot(path);
+        canvas.SaveScreenshot(path);
         using var texture = Texture2D.FromFile(Device, path);
         File.Delete(path);
         var colors = new Color[texture.Width * texture.Height];

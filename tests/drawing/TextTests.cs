@@ -24,7 +24,7 @@ public class TextTests
     [InlineData("𠮷野家の牛𠮷", 2, "𠮷野")]
     public void Lines_break_where_a_reader_expects_it(string text, float width, string first) => Offscreen.Do(_ =>
     {
-        var block = new TextBlock { Text = text, Size = 40, MinNarrow = 1 };
+        var block = new TextBlock { Text = text, Size = 40, MinWidthScale = 1 };
         Assert.Equal(first, text[..block.CharactersThatFit(width * 40, 58)]);
     });
 
@@ -36,7 +36,7 @@ public class TextTests
     [InlineData("月が上がるまで待つ", 5, 5)]
     public void Words_stay_whole_where_there_is_room(string text, float width, float widest) => Offscreen.Do(_ =>
     {
-        var block = new TextBlock { Text = text, Size = 40, MaxWidth = width * 40, MinNarrow = 1 };
+        var block = new TextBlock { Text = text, Size = 40, MaxWidth = width * 40, MinWidthScale = 1 };
         Assert.Equal(new(widest * 40, 2 * 58), block.Measure());
     });
 
@@ -61,7 +61,7 @@ public class TextTests
         block.MaxWidth = 210;
         Assert.InRange(block.Measure().X, 200, 210);
         Assert.Equal(6, Letters(block));
-        block.MinNarrow = 1;
+        block.MinWidthScale = 1;
         Assert.Equal(5, Letters(block));
         (block.MaxWidth, block.MaxHeight) = (160, 116);
         Assert.Equal(8, Letters(block));

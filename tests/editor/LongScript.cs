@@ -24,17 +24,17 @@ abstract class LongScript : Row, IDisposable
         var some = StoryText.Read("test", Sources.Text("stories/demonstration.txt")).Commands;
         for (var i = 0; i < Commands; i++) stage.List.AddScriptDataList(some[i % some.Count], false);
         stage.List.ResetList();
-        Log.On = false;
+        Log.Enabled = false;
         MeasureOurs();
     }
 
     /// <summary>Measures the work of the game's own thread for a frame; the picture is finished on others.</summary>
     protected static double Time(Action frame)
     {
-        var before = NativeEnvironment.Worked();
+        var before = NativeEnvironment.GetThreadTime();
         frame();
         BenchWindow.Canvas.Show(Frame.Draw);
-        var spent = (NativeEnvironment.Worked() - before).TotalMilliseconds;
+        var spent = (NativeEnvironment.GetThreadTime() - before).TotalMilliseconds;
         BenchWindow.Ours(() => { });
         return spent;
     }
@@ -42,7 +42,7 @@ abstract class LongScript : Row, IDisposable
     public void Dispose()
     {
         stage.Dispose();
-        Log.On = true;
+        Log.Enabled = true;
     }
 }
 

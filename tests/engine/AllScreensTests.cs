@@ -17,8 +17,8 @@ public class AllScreensTests
 
         using var check = new ScreenCheck();
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, typeof(Gallery).Assembly);
-        Screens.Include(Path.Combine(Installation.Root, "desktop"));
-        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(Installation.Root, "tools", folder));
+        Screens.AddFolder(Path.Combine(Installation.Root, "desktop"));
+        foreach (var folder in new[] { "gallery", "book" }) Screens.AddFolder(Path.Combine(Installation.Root, "tools", folder));
         var parts = Screens.Files.Values.SelectMany(path => XDocument.Load(path).Root!.Descendants()).Select(element => element.Name.LocalName).ToHashSet();
         foreach (var screen in Screens.Files.Keys.Where(screen => !parts.Contains(screen)).Order().ToList()) check.Build(screen);
         Assert.True(check.Faults.Count == 0, string.Join('\n', check.Faults));

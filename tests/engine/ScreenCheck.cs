@@ -49,7 +49,7 @@ sealed class ScreenCheck : IDisposable
     {
         var (place, half) = (button.Object.Middle, button.Object.Area.Size / 2);
         bool Crosses(float middle, float half, float edge) => Math.Abs(middle) + half > edge + Edge && Math.Abs(middle) - half < edge;
-        return button.Object.Around<Scroll>() == null && (Crosses(place.X, half.X, Canvas.Width / 2) || Crosses(place.Y, half.Y, Canvas.Height / 2));
+        return button.Object.FindInParents<Scroll>() == null && (Crosses(place.X, half.X, Canvas.Width / 2) || Crosses(place.Y, half.Y, Canvas.Height / 2));
     }
 
     /// <summary>Whether the content is larger than the view in a direction in which it doesn't scroll.</summary>

@@ -163,7 +163,7 @@ public class ScreenTests
     }, folder =>
     {
         var shop = folder.Build<Shop>("Shop");
-        int Unroll(int from) => shop._rowTemplate.Unroll(Enumerable.Range(from, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
+        int Unroll(int from) => shop._rowTemplate.FillGradually(Enumerable.Range(from, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
         Assert.Equal((3000, 3000), (Unroll(5000), Unroll(0)));
         for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Playing.Pass();
         Assert.Equal(Enumerable.Range(0, 3000).Select(number => $"{number}"), shop._Sheet.FindAll<ShopRow>().Select(row => row._Title.Text));
@@ -180,11 +180,11 @@ public class ScreenTests
     }, folder =>
     {
         var shop = folder.Build<Shop>("Shop");
-        var scroll = shop._Sheet.Around<Scroll>()!;
+        var scroll = shop._Sheet.FindInParents<Scroll>()!;
         foreach (var offset in new[] { 0, 25_000 })
         {
             scroll.Offset = (0, offset);
-            shop._rowTemplate.Unroll(Enumerable.Range(0, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
+            shop._rowTemplate.FillGradually(Enumerable.Range(0, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
             Playing.Pass();
             Assert.Equal(offset, scroll.Offset.Y);
             for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Playing.Pass();
@@ -226,7 +226,7 @@ public class ScreenTests
     [InlineData("""<Label color="golden"/>""", """Shop.xml:3: color="golden": no colour golden""")]
     [InlineData("""<Label size="10 wide"/>""", """Shop.xml:3: size="10 wide": The input string 'wide' was not in a correct format.""")]
     [InlineData("""<Image src="nothing"/>""", """Shop.xml:3: src="nothing": no picture nothing""")]
-    [InlineData("""<Label style="huge"/>""", "Shop.xml:3: no look huge")]
+    [InlineData("""<Label style="huge"/>""", "Shop.xml:3: no style huge")]
     [InlineData("""<Box tap="OnSelctTab(2)"/>""", "Shop.xml:3: no handler OnSelctTab(2)")]
     [InlineData("""<Box tap="OnTab(1, 2)"/>""", "Shop.xml:3: no handler OnTab(1, 2)")]
     [InlineData("""<Box name="_Titel"/>""", "Shop.xml:3: no field _Titel around it")]
@@ -273,7 +273,7 @@ public class ScreenTests
         Assert.Equal((50, Rgba.Parse("gold"), TextAlign.Center), (shop._Title.Font, shop._Title.Color, shop._Title.Align));
         // The style of a class also applies to classes that are based on it.
         Assert.Equal((30, TextAlign.Left), (shop._Tabs[0].Font, shop._Tabs[0].Align));
-        Assert.Equal(["theme.xml:2: a colour is #rrggbb, not #12", "theme.xml:5: no look none above this one"], folder.Faults);
+        Assert.Equal(["theme.xml:2: a colour is #rrggbb, not #12", "theme.xml:5: no style none above this one"], folder.Faults);
     }));
 
     [Fact]

@@ -204,7 +204,7 @@ public class WidgetTests
         TextInput.Press(TextKey.Home, shift: true);
         TextInput.Press(TextKey.Delete);
         Assert.Equal($"１一二三四五六七八九十あい２うえお\nかき{new string('３', 8)}", letter.Text);
-        letter.Leave();
+        letter.RemoveFocus();
         Assert.False(TextInput.Active);
     });
 

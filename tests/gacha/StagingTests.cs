@@ -30,13 +30,13 @@ public class StagingTests
     [Fact]
     public void The_stock_for_draws_does_not_overlap_the_header() => Play([], _ =>
     {
-        var cut = Place("_Stock").Cut(Place("_ItemGroup"));
+        var cut = Place("_Stock").Intersect(Place("_ItemGroup"));
         Assert.False(cut.Size is { X: > 0, Y: > 0 }, $"{cut}");
 
         static Area Place(string name)
         {
             var thing = CommonView.Instance.Object.Find(name)!;
-            return thing.Area.Around(thing.World);
+            return thing.Area.Transform(thing.World);
         }
     });
 

@@ -14,9 +14,9 @@ public class FriendTests
         Assert.True(GameScreens.Comes(() => FriendDetailPanel.Exists));
         Playing.Pass();
         var tab = Stage.Scene.Below().First(thing => thing.Handler == "OnSelectTab(2)");
-        Assert.Same(tab, SceneObject.Under(tab.Middle));
+        Assert.Same(tab, SceneObject.HitTest(tab.Middle));
         FriendDetailPanel.Instance.Show();
         Playing.Pass();
-        Assert.NotSame(tab, SceneObject.Under(tab.Middle));
+        Assert.NotSame(tab, SceneObject.HitTest(tab.Middle));
     });
 }

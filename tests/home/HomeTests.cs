@@ -80,7 +80,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.Equal((view, 1), (Open(), NextSceneManager._beforeSceneList.Count));
         // The buttons of the home screen lie below the view and can't be reached.
         Playing.Pass();
-        Assert.DoesNotContain(HomeView.Instance.Object.Below(), thing => SceneObject.Under(thing.Middle) == thing);
+        Assert.DoesNotContain(HomeView.Instance.Object.Below(), thing => SceneObject.HitTest(thing.Middle) == thing);
         CommonView.Instance.BackScene();
         Assert.Equal((HomeViewType.HOME, 0), (Open(), NextSceneManager._beforeSceneList.Count));
         ApiCommonDto.userHomeInfo = null;
@@ -127,11 +127,11 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
             header.Shown = true;
             Playing.Pass();
             buttons.AddRange(header.Below().Prepend(header).Where(thing => thing.Handler != null && thing.Middle.X > -200)
-                .Select(thing => (thing.Handler!.Split('.')[^1], thing.Area.Around(thing.World))));
+                .Select(thing => (thing.Handler!.Split('.')[^1], thing.Area.Transform(thing.World))));
         }
         Assert.Equal(["OnBuyMoney", "OnHome", "OnSettingMenu", "OnStamina"], buttons.Select(button => button.Does).Distinct().Order());
         foreach (var (does, place) in buttons)
-            Assert.DoesNotContain(buttons, other => other.Does != does && place.Cut(other.Place) is var both && both.Size is { X: > 0, Y: > 0 });
+            Assert.DoesNotContain(buttons, other => other.Does != does && place.Intersect(other.Place) is var both && both.Size is { X: > 0, Y: > 0 });
         ApiCommonDto.userHomeInfo = null;
     });
 

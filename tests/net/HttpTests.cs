@@ -81,7 +81,7 @@ public sealed class HttpTests : IDisposable
             RetryDelay = .01f,
         });
 
-        Assert.True(answer.Good);
+        Assert.True(answer.IsSuccess);
         Assert.Equal("done", answer.Text);
         Assert.All(heard, request => Assert.EndsWith("\r\n\r\njson_data=a%2Bb%2Fc%3D%3D", request));
         Assert.All(heard, request => Assert.Contains("User-Agent: Some OS (10.0) ;; build/7\r\n", request));
@@ -93,7 +93,7 @@ public sealed class HttpTests : IDisposable
     {
         Serve(Answer("busy", "503 Busy"), Answer("gone", "404 Not Found"));
         var answer = Send(new($"https://{host}/api") { Retries = 1, RetryDelay = .01f });
-        Assert.Equal((404, "gone", false), (answer.Status, answer.Text, answer.Good));
+        Assert.Equal((404, "gone", false), (answer.Status, answer.Text, answer.IsSuccess));
     }
 
     /// <summary>The sender of a call that costs something must know whether the server may have received it.</summary>
@@ -102,9 +102,9 @@ public sealed class HttpTests : IDisposable
     {
         HttpAnswer Post() => Send(new($"https://{host}/api") { Form = new Dictionary<string, string>() });
         Serve("");
-        Assert.False(Post().Unheard);
+        Assert.False(Post().NeverReceived);
         server.Stop();
-        Assert.True(Post().Unheard);
+        Assert.True(Post().NeverReceived);
     }
 
     [Theory]
@@ -117,7 +117,7 @@ public sealed class HttpTests : IDisposable
         File.WriteAllText(path, "old");
         Serve(response);
 
-        Assert.False(Send(new($"https://{host}/a") { SaveTo = path }).Good);
+        Assert.False(Send(new($"https://{host}/a") { SaveTo = path }).IsSuccess);
         Assert.Equal("old", File.ReadAllText(path));
         Assert.Single(Directory.GetFiles(folder));
     }
@@ -129,7 +129,7 @@ public sealed class HttpTests : IDisposable
         Serve(Answer(new string('x', 300_000)));
         (long, long) last = default;
 
-        Assert.True(Send(new($"https://{host}/a") { SaveTo = path, Progress = (came, all) => last = (came, all) }).Good);
+        Assert.True(Send(new($"https://{host}/a") { SaveTo = path, Progress = (came, all) => last = (came, all) }).IsSuccess);
         Assert.Equal(300_000, new FileInfo(path).Length);
         Assert.Equal(300_000, last.Item2);
     }

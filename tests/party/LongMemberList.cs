@@ -24,7 +24,7 @@ abstract class LongMemberList : Row, IDisposable
         SoundManager.BuiltInFolder = Installation.Content;
         Stage.Clear();
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
-        Log.On = false;
+        Log.Enabled = false;
         ApiCommonDto.userPartyInfo = new()
         {
             party_list = [new() { party_id = "1", party_style_list = [] }], formation_list = [], chara_list = [], eq_list = [],
@@ -62,7 +62,7 @@ abstract class LongMemberList : Row, IDisposable
     public void Dispose()
     {
         ApiCommonDto.userPartyInfo = null;
-        Log.On = true;
+        Log.Enabled = true;
         Stage.Clear();
     }
 }

@@ -54,7 +54,7 @@ public class QuestFormationTests
                 foreach (var at in feet)
                 {
                     var face = new Area(at + new Vector2(-30, 150), at + new Vector2(30, 230));
-                    var hidden = face.Cut(new(name.Middle - name.Size / 2, name.Middle + name.Size / 2));
+                    var hidden = face.Intersect(new(name.Middle - name.Size / 2, name.Middle + name.Size / 2));
                     Assert.False(hidden.Size is { X: > 12, Y: > 12 }, $"{formation.formation_name}: {name.Middle}, {at}");
                 }
         }

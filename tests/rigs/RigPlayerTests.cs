@@ -211,10 +211,10 @@ public class RigPlayerTests
         Assert.True(Face() is { R: < 10, B: < 10 }, "shut eyes");
         player.SetPicture("face", "rest");
         Assert.True(Face() is { B: > 90 }, "The game's choice counts more than the clip's.");
-        player.Exchange("face", Pictures.White);
+        player.ReplacePicture("face", Pictures.White);
         Assert.True(Face() is { R: 255, G: 255, B: 255 });
         player.Hide("face");
-        Assert.Equal(Canvas.Night, Face());
+        Assert.Equal(Canvas.BackgroundColor, Face());
     });
 
     [Fact]

@@ -156,7 +156,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     static IEnumerable<(int Cue, float Volume)> Heard(SoundSource source) =>
-        Sounds.Now.Where(sounding => sounding.Source == source).Select(sounding => (sounding.Cue.Id, MathF.Round(sounding.Volume, 2)));
+        Sounds.Playing.Where(sounding => sounding.Source == source).Select(sounding => (sounding.Cue.Id, MathF.Round(sounding.Volume, 2)));
 
     [Fact]
     public void AStoppedSoundFadesOutWhileTheNextOnePlays()
@@ -177,10 +177,10 @@ public sealed class CueSheetTests : IDisposable
             Assert.Equal([(1, 0), (3, 0)], Heard(source));
             source.Volume = 1;
             // After a slow frame several updates follow at once. Hardly any real time passes between them.
-            Sounds.Passed = 0;
+            Sounds.FrameSeconds = 0;
             Sounds.Update(.1f);
             Assert.Equal([(1, .5f), (3, 1)], Heard(source));
-            Sounds.Passed = float.PositiveInfinity;
+            Sounds.FrameSeconds = float.PositiveInfinity;
             Sounds.Update(.39f);
             Assert.Equal([(1, .11f), (3, 1)], Heard(source));
             Sounds.Update(.12f);

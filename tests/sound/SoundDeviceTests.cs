@@ -8,7 +8,7 @@ public class SoundDeviceTests
     [Fact]
     public void TheFunctionsThatReopenALostDeviceExist()
     {
-        var (stops, connects, reopen) = SoundDevice.Known(0);
+        var (stops, connects, reopen) = SoundDevice.FindExtensions(0);
         Assert.All([stops, connects, reopen], known => Assert.NotEqual(0, known));
     }
 }

@@ -22,10 +22,10 @@ sealed class BookPuppet : Component, IPage
     {
         _Backdrop.Picture = Pictures.Load(Path.Combine(Installation.Content, "files/40/common/party_bg.png"));
         var rigs = ((Puppet)shown).Rigs;
-        Offer(_Rigs, rigs.Select(rig => rig.Name), name => Take(rigs.First(rig => rig.Name == name)));
+        ShowChoices(_Rigs, rigs.Select(rig => rig.Name), name => ShowRig(rigs.First(rig => rig.Name == name)));
     }
 
-    void Take(PuppetRig chosen)
+    void ShowRig(PuppetRig chosen)
     {
         rig = chosen;
         _Backdrop.Shown = rig.Stands;
@@ -33,8 +33,8 @@ sealed class BookPuppet : Component, IPage
         _Puppet.Object.Position = new(0, rig.Stands ? Floor : _Film.Height / 2);
         _Puppet.Data = rig.Load();
         _Puppet.State.Event += (_, name) => _Events.Text += $" {name}";
-        Offer(_Clips, _Puppet.Data?.Clips.Keys ?? Enumerable.Empty<string>(), Play);
-        Offer(_Faces, _Puppet.Data?.Slots.Find(slot => slot.Name == "face")?.Pics.Keys ?? Enumerable.Empty<string>(), Wear, false);
+        ShowChoices(_Clips, _Puppet.Data?.Clips.Keys ?? Enumerable.Empty<string>(), Play);
+        ShowChoices(_Faces, _Puppet.Data?.Slots.Find(slot => slot.Name == "face")?.Pics.Keys ?? Enumerable.Empty<string>(), ShowFace, false);
     }
 
     void Play(string name)
@@ -42,10 +42,10 @@ sealed class BookPuppet : Component, IPage
         clip = name;
         _Events.Text = "";
         _Puppet.State.Play(0, clip, _Puppet.Data!.Clips[clip].Loop);
-        Develop();
+        UpdateFilm();
     }
 
-    void Wear(string name)
+    void ShowFace(string name)
     {
         foreach (var slot in new[] { "face", "brows" }) _Puppet.State.SetPicture(slot, name);
     }
@@ -53,22 +53,22 @@ sealed class BookPuppet : Component, IPage
     public void OnTurn()
     {
         _Turned.Selected = _Puppet.State.Flip = !_Turned.Selected;
-        Develop();
+        UpdateFilm();
     }
 
     public void OnFilm()
     {
         _AsFilm.Selected = !_AsFilm.Selected;
-        Develop();
+        UpdateFilm();
     }
 
-    void Develop()
+    void UpdateFilm()
     {
         _Film.Shown = _AsFilm.Selected;
         if (_Film.Shown) _Strip.Show(_Puppet.Data!, clip, rig.Wide, _Turned.Selected);
     }
 
-    void Offer(SceneObject choices, IEnumerable<string> names, Action<string> choose, bool atOnce = true)
+    void ShowChoices(SceneObject choices, IEnumerable<string> names, Action<string> choose, bool atOnce = true)
     {
         choices.DestroyChildren();
         var buttons = new List<Button>();

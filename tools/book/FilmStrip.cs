@@ -40,7 +40,7 @@ sealed class FilmStrip : Component
             float left = whole.Min.X + column * width, low = whole.Max.Y - (row + 1) * height;
             var cell = new Area(left, low, left + width - 4, low + height - 4);
             if (wide == 0) batch.Fill(place, new Area(cell.Min.X, low, cell.Max.X, low + 26), floor * alpha);
-            batch.PushClip(cell.Around(place));
+            batch.PushClip(cell.Transform(place));
             var middle = wide == 0 ? Matrix3x2.CreateScale(MathF.Min(height / 1180, width / 1050)) * Matrix3x2.CreateTranslation(cell.Middle.X, low + 16)
                 : Matrix3x2.CreateScale(width / wide) * Matrix3x2.CreateTranslation(cell.Middle);
             moments[i].Draw(batch, middle * place, Color.White * alpha);

@@ -26,7 +26,7 @@ sealed partial class BalanceDiff
     /// <summary>Begins a new page.</summary>
     public void Open() => had = new(has);
 
-    public string Tell(SceneObject thing, string facts)
+    public string Describe(SceneObject thing, string facts)
     {
         if (sums.Contains(thing.Name)) return "";
         if (Counted(thing) is not { } counted || !int.TryParse(Amount().Match(facts).Value, NumberStyles.AllowThousands, null, out var amount))

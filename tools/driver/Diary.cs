@@ -18,13 +18,13 @@ sealed class Diary(string path, IdleDetector idle)
     Dictionary<SceneObject, string> before = [];
 
     /// <summary>Must be called once per frame.</summary>
-    public void Listen()
+    public void RecordSounds()
     {
         // The sounds of a fight depend on the exact moment of each action, so they are left out.
         if (Fights) heard.Clear();
-        else heard.UnionWith(Sounds.Now.Except(sounding).Select(sound => $"♪ {sound.Sheet.Name}/{sound.Cue.Name}"));
+        else heard.UnionWith(Sounds.Playing.Except(sounding).Select(sound => $"♪ {sound.Sheet.Name}/{sound.Cue.Name}"));
         sounding.Clear();
-        sounding.AddRange(Sounds.Now);
+        sounding.AddRange(Sounds.Playing);
     }
 
     /// <summary>Whether a fight is going on. The screen is never at rest before its end.</summary>
@@ -34,20 +34,20 @@ sealed class Diary(string path, IdleDetector idle)
     public bool Write(string step)
     {
         if (Fights) return true;
-        if (!idle.Came()) return false;
-        Note(step, idle.Shown().Where(seen => !IsPassedOver(seen.Key)).ToDictionary());
-        idle.End();
+        if (!idle.IsAtRest()) return false;
+        AddPage(step, idle.Shown().Where(seen => !IsIgnored(seen.Key)).ToDictionary());
+        idle.BeginStep();
         return true;
     }
 
     /// <summary>The letters of an upright text are already included in the text itself.</summary>
-    static bool IsPassedOver(SceneObject thing) =>
+    static bool IsIgnored(SceneObject thing) =>
         thing.Parent?.Get<UprightText>() != null || ScreenQuery.Around(thing).Any(part => turning.Contains(part.Name));
 
-    void Note(string step, Dictionary<SceneObject, string> now)
+    void AddPage(string step, Dictionary<SceneObject, string> now)
     {
         balance.Open();
-        var told = now.ToDictionary(seen => seen.Key, seen => seen.Key.Name == Promised ? "" : balance.Tell(seen.Key, seen.Value));
+        var told = now.ToDictionary(seen => seen.Key, seen => seen.Key.Name == Promised ? "" : balance.Describe(seen.Key, seen.Value));
         var page = new List<string>();
         foreach (var thing in before.Keys)
             if (!now.ContainsKey(thing) && (thing.Parent == null || now.ContainsKey(thing.Parent))) page.Add("- " + thing.Name);

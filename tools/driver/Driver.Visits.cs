@@ -18,16 +18,16 @@ sealed partial class Driver
 
     IEnumerator Visit(string[] way)
     {
-        for (var step = Arrive(); step.MoveNext();) yield return null;
+        for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         // On the first visit of a day, the home screen shows the calendar, posters and news first.
         do
         {
             ApiCommonDto._homeViewType = HomeViewType.HOME;
             NextSceneManager.Go(Scenes.Home);
-            for (var step = Arrive(); step.MoveNext();) yield return null;
+            for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         }
         while (HomeSceneManager.Greets);
-        for (var step = Walk(way); step.MoveNext();) yield return null;
+        for (var step = TapAll(way); step.MoveNext();) yield return null;
         visited = (way, Place);
     }
 
@@ -35,29 +35,29 @@ sealed partial class Driver
     IEnumerator Return(string[] further)
     {
         if (visited is not var (way, place)) throw new StepFailedException("nothing was visited");
-        for (var step = Arrive(); step.MoveNext();) yield return null;
+        for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         while (!Place.Equals(place))
         {
             if (Place.Equals(home)) throw new StepFailedException("no way leads back");
-            for (var step = Walk(["CommonView.OnBack"]); step.MoveNext();) yield return null;
+            for (var step = TapAll(["CommonView.OnBack"]); step.MoveNext();) yield return null;
         }
-        for (var step = Walk(further); step.MoveNext();) yield return null;
+        for (var step = TapAll(further); step.MoveNext();) yield return null;
         var kept = Page.Of(Stage.Root, idle);
         for (var step = Visit(way); step.MoveNext();) yield return null;
-        for (var step = Walk(further); step.MoveNext();) yield return null;
+        for (var step = TapAll(further); step.MoveNext();) yield return null;
         Compare(kept, Page.Of(Stage.Root, idle));
     }
 
     IEnumerator Look()
     {
-        for (var step = Walk([]); step.MoveNext();) yield return null;
+        for (var step = TapAll([]); step.MoveNext();) yield return null;
         looked = Page.AsLeft(Stage.Root, idle);
     }
 
     IEnumerator Still()
     {
         if (looked is not { } left) throw new StepFailedException("there was no look before");
-        for (var step = Walk([]); step.MoveNext();) yield return null;
+        for (var step = TapAll([]); step.MoveNext();) yield return null;
         Compare(left, Page.AsLeft(Stage.Root, idle));
     }
 
@@ -66,26 +66,26 @@ sealed partial class Driver
         foreach (var difference in before.Differences(now))
         {
             Faults++;
-            Say(difference);
+            Report(difference);
         }
     }
 
     /// <summary>Taps one thing after another, and waits until the result of the last tap is completely shown.</summary>
-    IEnumerator Walk(string[] way)
+    IEnumerator TapAll(string[] way)
     {
         foreach (var asked in way)
         {
             for (var step = Hold(asked, 0); step.MoveNext();) yield return null;
-            for (var step = Arrive(); step.MoveNext();) yield return null;
+            for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         }
-        for (idle.End(); !idle.Came();) yield return null;
-        for (var step = Arrive(); step.MoveNext();) yield return null;
+        for (idle.BeginStep(); !idle.IsAtRest();) yield return null;
+        for (var step = WaitForScreen(); step.MoveNext();) yield return null;
     }
 
     /// <summary>Waits until the screen is open, and closes explanations for new players.</summary>
-    IEnumerator Arrive()
+    IEnumerator WaitForScreen()
     {
-        for (var deadline = new Deadline(Patient); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.IsFree;)
+        for (var deadline = new Deadline(Timeout); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.IsFree;)
         {
             if (deadline.IsOver) throw new StepFailedException("the game waits for something else");
             yield return null;

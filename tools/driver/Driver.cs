@@ -10,7 +10,7 @@ namespace MirelQuorin.Tools;
 sealed partial class Driver
 {
     const float FrameSeconds = 1 / 30f;
-    const double Patient = 20;
+    const double Timeout = 20;
     const double PicturesWait = 5;
     const double Fight = 300;
     const int MovesOfADrag = 12;
@@ -19,23 +19,23 @@ sealed partial class Driver
     IEnumerator play;
     int number;
     readonly Host host;
-    readonly Func<Line, IEnumerator?> more;
+    readonly Func<Line, IEnumerator?> runGameStep;
     readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
-    PointerState hand = new(new(-5000, -5000), false);
+    PointerState pointer = new(new(-5000, -5000), false);
     double frames;
     readonly LegibilityWatch legibility = new();
     readonly IdleDetector idle = new();
     readonly Diary? diary;
 
     /// <summary>The current step; null before the first one, while the requested scene is being opened.</summary>
-    Line? now;
+    Line? currentLine;
 
-    /// <summary><paramref name="more"/> carries out steps that concern the whole game, such as faults of the server.</summary>
-    public Driver(Host host, IEnumerable<string?> lines, Func<Line, IEnumerator?> more)
+    /// <summary><paramref name="runGameStep"/> carries out steps that concern the whole game, such as faults of the server.</summary>
+    public Driver(Host host, IEnumerable<string?> lines, Func<Line, IEnumerator?> runGameStep)
     {
-        (this.host, this.more, this.lines) = (host, more, lines.GetEnumerator());
+        (this.host, this.runGameStep, this.lines) = (host, runGameStep, lines.GetEnumerator());
         play = Play();
-        host.Player = Next;
+        host.InputSource = Next;
     }
 
     public string? Failure { get; private set; }
@@ -50,14 +50,14 @@ sealed partial class Driver
     }
 
     /// <summary>Whether to continue after a failed step. Useful if the steps are typed while the game runs.</summary>
-    public bool GoesOn { get; init; }
+    public bool ContinuesAfterFailure { get; init; }
 
     /// <summary>Seconds of game time per second, if the machine is fast enough.</summary>
     public float Speed { get; set; } = 1;
 
     (float, PointerState) Next()
     {
-        hand = hand with { Wheel = 0 };
+        pointer = pointer with { Wheel = 0 };
         try
         {
             if (!play.MoveNext()) host.Exit();
@@ -66,38 +66,38 @@ sealed partial class Driver
         catch (Exception failure) when (failure is StepFailedException or ArgumentException or FormatException or OverflowException or IOException
             or UnauthorizedAccessException)
         {
-            Failure = now is { } line ? $"line {line.Place}: {line}: {failure.Message}" : failure.Message;
-            if (GoesOn && now != null)
+            Failure = currentLine is { } line ? $"line {line.LineNumber}: {line}: {failure.Message}" : failure.Message;
+            if (ContinuesAfterFailure && currentLine != null)
             {
                 Log.Print(Failure);
-                hand = hand with { Down = false, Right = false };
+                pointer = pointer with { Down = false, Right = false };
                 play = Play();
             }
             else
             {
-                host.Watched = true;
+                host.DrawsFrames = true;
                 host.Exit();
             }
         }
-        foreach (var fault in legibility.Look()) Tell(fault);
-        diary?.Listen();
-        if (diary != null || now?.Verb is "visit" or "return" or "look" or "still") idle.Look();
+        foreach (var fault in legibility.Check()) ReportUnreadable(fault);
+        diary?.RecordSounds();
+        if (diary != null || currentLine?.Verb is "visit" or "return" or "look" or "still") idle.Check();
         frames += FrameSeconds / Speed;
         var early = frames - clock.Elapsed.TotalSeconds;
         if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
         else if (early < -1) frames -= early;
-        return (FrameSeconds, hand);
+        return (FrameSeconds, pointer);
     }
 
-    void Tell(string fault)
+    void ReportUnreadable(string fault)
     {
         var picture = Path.Combine(Installation.Root, "out", "unreadable", $"{Environment.ProcessId}-{++Faults}.png");
         host.Canvas.Show(Frame.Draw);
-        host.Canvas.Shot(picture);
-        Say($"{fault}: {picture}");
+        host.Canvas.SaveScreenshot(picture);
+        Report($"{fault}: {picture}");
     }
 
-    void Say(string fault) => Log.Print($"{(now is { } line ? $"line {line.Place}: {line}: " : "")}{fault}");
+    void Report(string fault) => Log.Print($"{(currentLine is { } line ? $"line {line.LineNumber}: {line}: " : "")}{fault}");
 
     IEnumerator Play()
     {
@@ -110,9 +110,9 @@ sealed partial class Driver
                 yield return null;
                 continue;
             }
-            now = new(++number, text.Trim(), [], false);
+            currentLine = new(++number, text.Trim(), [], false);
             if (Line.Read(number, text) is not { } line) continue;
-            now = line;
+            currentLine = line;
             // Faults of the server must be possible before the first scene sends a request.
             while (Stage.SceneName == "" && line.Verb != "backend") yield return null;
             if (line.Verb is not ("wait" or "gone" or "won" or "shot" or "release"))
@@ -126,7 +126,7 @@ sealed partial class Driver
         while (diary?.Write(last) == false) yield return null;
         diary?.Save();
         // Wait until the player would have seen the last answer.
-        for (var deadline = new Deadline(Patient); HttpManager.IsBeingSeen && !deadline.IsOver;) yield return null;
+        for (var deadline = new Deadline(Timeout); HttpManager.IsBeingSeen && !deadline.IsOver;) yield return null;
     }
 
     IEnumerator Step(Line line)
@@ -137,7 +137,7 @@ sealed partial class Driver
             case "wait": return Until(line, true);
             case "gone": return Until(line, false);
             // Waits until the last blow of a fight has fallen.
-            case "won": return LastBlow();
+            case "won": return WaitForVictory();
             // Taps one thing after another. The diary doesn't describe the screens in between.
             case "tap": return Tap([line.Word(0, "what to tap"), .. line.Words.Skip(1)]);
             case "hold": return Hold(line.Word(0, "what to hold"), line.Seconds(1));
@@ -162,11 +162,11 @@ sealed partial class Driver
             case "still": return Still();
             case "minimise": return Minimise(line.Seconds(0));
             // Another window gets the keyboard, while this one stays visible.
-            case "away": return LookAway(line.Seconds(0));
+            case "away": return LoseFocus(line.Seconds(0));
             case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
             case "tree": Console.Write(ScreenQuery.Tree()); return Pause(0);
-            default: return more(line) ?? throw new StepFailedException("there is no such step");
+            default: return runGameStep(line) ?? throw new StepFailedException("there is no such step");
         }
     }
 
@@ -180,7 +180,7 @@ sealed partial class Driver
     static IEnumerator Press(string key, float seconds)
     {
         if (!TextInput.Active && Keyboard.Taps(key) is not Key.None and var taps)
-            for (var deadline = new Deadline(Patient); !ClickManager.IsOpen || !Pointer.Answers(taps);)
+            for (var deadline = new Deadline(Timeout); !ClickManager.IsOpen || !Pointer.HandlesKey(taps);)
             {
                 if (deadline.IsOver) throw new StepFailedException("nothing reacts to this key");
                 yield return null;
@@ -205,12 +205,12 @@ sealed partial class Driver
         while (host.Minimised) yield return null;
     }
 
-    IEnumerator LookAway(float seconds)
+    IEnumerator LoseFocus(float seconds)
     {
-        host.Turn(away: true);
+        host.SimulateFocusChange(lost: true);
         var pause = Pause(seconds);
         while (pause.MoveNext()) yield return null;
-        host.Turn(away: false);
+        host.SimulateFocusChange(lost: false);
     }
 
     static IEnumerator Type(string text)
@@ -230,7 +230,7 @@ sealed partial class Driver
     IEnumerator Until(Line line, bool shown)
     {
         var asked = line.Word(0, "what to wait for");
-        var seconds = line.Words.Length > 1 ? line.Seconds(1) : Patient;
+        var seconds = line.Words.Length > 1 ? line.Seconds(1) : Timeout;
         var deadline = new Deadline(seconds);
         while (ScreenQuery.Find(asked) != null != shown)
         {
@@ -239,7 +239,7 @@ sealed partial class Driver
         }
     }
 
-    static IEnumerator LastBlow()
+    static IEnumerator WaitForVictory()
     {
         for (var deadline = new Deadline(Fight); !BattleView.Exists || !BattleView.Instance.IsWon;)
         {
@@ -257,12 +257,12 @@ sealed partial class Driver
     /// <summary>Presses a thing, after waiting until it is shown, not covered, and accepts taps.</summary>
     IEnumerator Hold(string asked, float seconds)
     {
-        for (var deadline = new Deadline(Patient); ;)
+        for (var deadline = new Deadline(Timeout); ;)
         {
             try
             {
-                hand = new(ScreenQuery.Aim(asked), ClickManager.IsOpen);
-                if (hand.Down) break;
+                pointer = new(ScreenQuery.Aim(asked), ClickManager.IsOpen);
+                if (pointer.Down) break;
             }
             catch (StepFailedException) when (!deadline.IsOver)
             {
@@ -279,7 +279,7 @@ sealed partial class Driver
 
     IEnumerator Release()
     {
-        hand = hand with { Down = false };
+        pointer = pointer with { Down = false };
         yield return null;
         yield return null;
     }
@@ -290,10 +290,10 @@ sealed partial class Driver
         var from = thing.Middle;
         for (var i = 0; i <= MovesOfADrag; i++)
         {
-            hand = new(from + way * i / MovesOfADrag, left, Right: !left);
+            pointer = new(from + way * i / MovesOfADrag, left, Right: !left);
             yield return null;
         }
-        hand = hand with { Down = false, Right = false };
+        pointer = pointer with { Down = false, Right = false };
         yield return null;
         yield return null;
     }
@@ -301,35 +301,35 @@ sealed partial class Driver
     IEnumerator Wheel(string asked, float notches)
     {
         var thing = ScreenQuery.Find(asked) ?? throw new StepFailedException("isn't shown");
-        hand = new(thing.Middle, false, notches);
+        pointer = new(thing.Middle, false, notches);
         yield return null;
         yield return null;
     }
 
     IEnumerator Shot(string file)
     {
-        var watched = host.Watched;
-        host.Watched = true;
+        var watched = host.DrawsFrames;
+        host.DrawsFrames = true;
         yield return null;
         for (var deadline = new Deadline(PicturesWait); Pictures.Busy && !deadline.IsOver;) yield return null;
         yield return null;
-        host.Canvas.Shot(file);
-        host.Watched = watched;
+        host.Canvas.SaveScreenshot(file);
+        host.DrawsFrames = watched;
     }
 
     /// <summary>Saves a picture of each of the next frames: FILE.png becomes FILE00.png, FILE01.png and so on.</summary>
     IEnumerator Film(string file, float frames)
     {
-        var watched = host.Watched;
-        host.Watched = true;
+        var watched = host.DrawsFrames;
+        host.DrawsFrames = true;
         yield return null;
         for (var i = 0; i < frames; i++)
         {
             yield return null;
-            host.Canvas.Shot(Path.Combine(Path.GetDirectoryName(file)!,
+            host.Canvas.SaveScreenshot(Path.Combine(Path.GetDirectoryName(file)!,
                 $"{Path.GetFileNameWithoutExtension(file)}{i.ToString(frames > 100 ? "000" : "00")}.png"));
         }
-        host.Watched = watched;
+        host.DrawsFrames = watched;
     }
 
     /// <summary>Reads steps while the game runs, so that a person or a program can react to what is shown. Null: there is no new step yet.</summary>

@@ -19,29 +19,29 @@ sealed partial class IdleDetector
     const string Strolling = "_StyleAnimation";
 
     readonly Dictionary<SceneObject, (string Facts, int First, int Last)> seen = [];
-    int looks, count, locked, changed;
+    int checks, count, locked, changed;
 
     /// <summary>Number of checks when the wait began. At least one more is needed, because something may have changed since the last one.</summary>
-    (int Looks, Deadline Deadline)? asked;
+    (int Checks, Deadline Deadline)? asked;
 
     /// <summary>Must be called once per frame.</summary>
-    public void Look()
+    public void Check()
     {
         if (Frame.Count % Pause != 0 || Stage.SceneName == "") return;
-        looks++;
+        checks++;
         var shown = ScreenQuery.Shown().ToList();
-        if (Pictures.Busy || Http.Busy || CueSheet.Busy || CommonLoading.Exists && !CommonLoading.Instance.IsFree && !shown.Exists(IsQuestion)) locked = looks;
+        if (Pictures.Busy || Http.Busy || CueSheet.Busy || CommonLoading.Exists && !CommonLoading.Instance.IsFree && !shown.Exists(IsQuestion)) locked = checks;
         // Another animation or change may follow the end of a clip.
         if (shown.Count != count || shown.Any(thing => thing.Get<Rig>() is { Enabled: true } rig && rig.State.Playing(0) is { Loop: false, Ended: false }))
-            (count, changed) = (shown.Count, looks);
+            (count, changed) = (shown.Count, checks);
         foreach (var thing in shown)
         {
-            var facts = Steady(Facts(thing));
-            if (!seen.TryGetValue(thing, out var known)) known = ("", looks, 0);
+            var facts = HideChanging(Facts(thing));
+            if (!seen.TryGetValue(thing, out var known)) known = ("", checks, 0);
             else if (known.Facts == facts) continue;
             // It was at rest before, so something else has set it in motion.
-            seen[thing] = (facts, looks - known.Last < Still ? known.First : looks, looks);
-            if (!IsRestless(thing)) changed = looks;
+            seen[thing] = (facts, checks - known.Last < Still ? known.First : checks, checks);
+            if (!IsRestless(thing)) changed = checks;
         }
     }
 
@@ -51,12 +51,12 @@ sealed partial class IdleDetector
     public bool IsRestless(SceneObject thing) => seen.TryGetValue(thing, out var known) && known.Last - known.First >= Restless;
 
     /// <summary>Returns whether the screen is at rest. Must be called until it is.</summary>
-    public bool Came()
+    public bool IsAtRest()
     {
-        asked ??= (looks, new(Longest));
+        asked ??= (checks, new(Longest));
         // These always finish, but may take long on a busy machine, so they don't count towards the longest time.
         if (Pictures.Busy || CueSheet.Busy) return false;
-        if (!asked.Value.Deadline.IsOver && (looks == asked.Value.Looks || looks - Math.Max(locked, changed) < Still)) return false;
+        if (!asked.Value.Deadline.IsOver && (checks == asked.Value.Checks || checks - Math.Max(locked, changed) < Still)) return false;
         asked = null;
         return true;
     }
@@ -66,23 +66,23 @@ sealed partial class IdleDetector
         ScreenQuery.Shown().Where(seen.ContainsKey).ToDictionary(thing => thing, thing => IsRestless(thing) ? "…" : seen[thing].Facts);
 
     /// <summary>Begins a new step, which may change everything.</summary>
-    public void End()
+    public void BeginStep()
     {
-        changed = looks;
+        changed = checks;
         foreach (var thing in seen.Keys.Where(thing => !thing.Alive || !IsRestless(thing)).ToList()) seen.Remove(thing);
     }
 
     /// <summary>Describes what an object shows; for figures, also their position and direction.</summary>
     static string Facts(SceneObject thing)
     {
-        var facts = ScreenQuery.Look(thing).Skip(1).Where(fact => fact[0] != '#');
+        var facts = ScreenQuery.Describe(thing).Skip(1).Where(fact => fact[0] != '#');
         if (thing.Get<Figure>() is { Wanted: not "" } figure)
             return $"{figure.Wanted}{(figure.State.Flip ? " turned" : "")}{(thing.Name == Strolling ? "" : $" {thing.Middle.X:0},{thing.Middle.Y:0}")}";
         // Parts of a list that are scrolled out of sight don't count.
         return facts.Any() && ScreenQuery.OnCanvas(thing) ? string.Join(' ', facts) : "";
     }
 
-    public static string Steady(string facts) => Changing().Replace(facts, "…");
+    public static string HideChanging(string facts) => Changing().Replace(facts, "…");
 
     /// <summary>Matches texts that differ each time: countdowns, the player's number and code, and the size of the download.</summary>
     [GeneratedRegex("""(?<=")\d+:\d\d(:\d\d)?(?=")|[\d.]+MB|\b\d{9}\b|(?<=")[0-9A-Z]{12}(?=")""")]

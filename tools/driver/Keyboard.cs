@@ -35,10 +35,10 @@ static unsafe class Keyboard
         var held = 0;
         foreach (var part in parts[..^1])
             held |= modifiers.TryGetValue(part, out var modifier) ? modifier : throw new StepFailedException($"{part} isn't held with others");
-        var happening = stackalloc byte[EventSize];
-        new Span<byte>(happening, EventSize).Clear();
-        (*(uint*)happening, happening[RepeatAt], *(int*)(happening + KeyAt), *(ushort*)(happening + ModifiersAt)) =
+        var sdlEvent = stackalloc byte[EventSize];
+        new Span<byte>(sdlEvent, EventSize).Clear();
+        (*(uint*)sdlEvent, sdlEvent[RepeatAt], *(int*)(sdlEvent + KeyAt), *(ushort*)(sdlEvent + ModifiersAt)) =
             (kind, (byte)(again ? 1 : 0), key, (ushort)held);
-        _ = Sdl.PushEvent(happening);
+        _ = Sdl.PushEvent(sdlEvent);
     }
 }

@@ -9,29 +9,29 @@ sealed class LegibilityWatch
     const int Pause = 3, Still = 2;
     const double PicturesWait = 5;
 
-    readonly HashSet<string> told = [];
+    readonly HashSet<string> reported = [];
     List<string> suspected = [];
     int last, still;
 
     /// <summary>Returns newly found faults. Must be called once per frame.</summary>
-    public IEnumerable<string> Look()
+    public IEnumerable<string> Check()
     {
         // The picture books may cut off names.
         if (Frame.Count % Pause != 0 || Stage.SceneName is "BOOK" or "PLAYBILL") return [];
-        var now = Glance();
+        var now = HashTexts();
         if (now != last || !ClickManager.IsOpen) still = 0;
         last = now;
         if (++still == Still) suspected = Legibility.Faults();
         if (suspected.Count == 0 || still < 2 * Still) return [];
         // Check again: a moving text may have crossed another one only for a moment, or a picture that was still loading may cover one of them.
         for (var deadline = new Deadline(PicturesWait); Pictures.Busy && !deadline.IsOver; Pictures.Update()) Thread.Sleep(1);
-        var faults = Legibility.Faults().Intersect(suspected).Where(told.Add).ToList();
+        var faults = Legibility.Faults().Intersect(suspected).Where(reported.Add).ToList();
         suspected.Clear();
         return faults;
     }
 
     /// <summary>Returns a hash of all texts on the screen, which changes when other texts are shown.</summary>
-    static int Glance()
+    static int HashTexts()
     {
         var sum = new HashCode();
         foreach (var thing in ScreenQuery.Shown())

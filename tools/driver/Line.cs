@@ -3,7 +3,7 @@ using System.Globalization;
 namespace MirelQuorin.Tools;
 
 /// <summary>One line of a script: a verb and its words. Words with spaces are in double quotes, and so are texts that look like a number.</summary>
-readonly record struct Line(int Place, string Verb, string[] Words, bool Quoted)
+readonly record struct Line(int LineNumber, string Verb, string[] Words, bool Quoted)
 {
     public static Line? Read(int number, string text)
     {

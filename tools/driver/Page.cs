@@ -32,7 +32,7 @@ sealed partial record Page(string Name, string? Facts, List<Page> Inside)
         ]);
 
     static string FactsOf(SceneObject thing) =>
-        thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : IdleDetector.Steady(string.Join(' ', ScreenQuery.Look(thing).Skip(1)));
+        thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : IdleDetector.HideChanging(string.Join(' ', ScreenQuery.Describe(thing).Skip(1)));
 
     /// <summary>Returns a line for each difference: where it is, what was shown first, and what is shown now.</summary>
     public IEnumerable<string> Differences(Page now, string place = "")

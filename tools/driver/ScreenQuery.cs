@@ -37,7 +37,7 @@ static class ScreenQuery
             return shown.Where(t => t.Name == name).ElementAtOrDefault(number - 1);
         return shown.FindLast(t => TextOf(t) is { } text && Plain(text) == Plain(asked))
             ?? shown.FindLast(t => t.Name == asked)
-            ?? shown.FindLast(t => Calls(t) && (t.Widget & WidgetState.Disabled) == 0) ?? shown.FindLast(Calls)
+            ?? shown.FindLast(t => Calls(t) && (t.WidgetFlags & WidgetState.Disabled) == 0) ?? shown.FindLast(Calls)
             ?? shown.FindLast(t => TextOf(t) is { } text && Plain(text).Contains(Plain(asked)));
 
         bool Calls(SceneObject t) => t.Handler?.Replace(" ", "") is { } own && (own == handler || own.EndsWith("." + handler));
@@ -61,9 +61,9 @@ static class ScreenQuery
         var taker = Around(thing).FirstOrDefault(t => t.TakesTaps) ?? Below(thing).FirstOrDefault(t => t.TakesTaps)
             ?? throw new StepFailedException($"{asked} takes no tap");
         var place = Around(thing).Contains(taker) && taker.Area.Contains(taker.ToLocal(thing.Middle)) ? thing.Middle : taker.Middle;
-        var hit = SceneObject.Under(place);
-        if ((taker.Widget & WidgetState.Disabled) != 0) throw new StepFailedException($"{taker.Path} is disabled");
-        if (hit != taker && SceneObject.Under(place = taker.Middle) is var second && second != taker)
+        var hit = SceneObject.HitTest(place);
+        if ((taker.WidgetFlags & WidgetState.Disabled) != 0) throw new StepFailedException($"{taker.Path} is disabled");
+        if (hit != taker && SceneObject.HitTest(place = taker.Middle) is var second && second != taker)
             throw new StepFailedException($"{second?.Path ?? "nothing"} would take the tap, not {taker.Path}");
         return place;
     }
@@ -74,11 +74,11 @@ static class ScreenQuery
     }
 
     /// <summary>Returns first whether the thing is shown, then its state, pictures and texts.</summary>
-    public static List<string> Look(SceneObject thing)
+    public static List<string> Describe(SceneObject thing)
     {
         List<string> seen = [thing.Shown ? "+" : "-"];
         if (thing.State != "") seen.Add(":" + thing.State);
-        if (thing.Get<Button>() != null && (thing.Widget & ~WidgetState.Over) is not WidgetState.None and var widget) seen.Add($":{widget}");
+        if (thing.Get<Button>() != null && (thing.WidgetFlags & ~WidgetState.Over) is not WidgetState.None and var widget) seen.Add($":{widget}");
         if (thing.Grey) seen.Add(":grey");
         if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
         else if (thing.Get<Image>() is { Fill: < 1 } part) seen.Add($"{part.Fill:0%}");

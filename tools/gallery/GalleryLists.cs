@@ -41,6 +41,6 @@ sealed class LongList : Component, IInfiniteScrollSetup
         var texts = obj.FindAll<Label>();
         texts[0].Text = $"{itemCount + 1:#,0}";
         texts[1].Text = names[itemCount % names.Length];
-        obj.Find<Button>()!.Click = () => Object.Around<GalleryLists>()!.OnRow(itemCount + 1);
+        obj.Find<Button>()!.Click = () => Object.FindInParents<GalleryLists>()!.OnRow(itemCount + 1);
     }
 }

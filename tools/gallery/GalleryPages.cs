@@ -41,7 +41,7 @@ sealed class GalleryCard : Component, ICarouselCell
     ];
 
     SceneObject _Back;
-    Drawn _Face;
+    ContentImage _Face;
 
     public void UpdateContent(int index, int updateType)
     {

@@ -59,7 +59,7 @@ public sealed class RigConfig : PreviewConfig<RigData>
         {
             var figure = preview.Find<Figure>()!;
             figure.Object.Scale = new(size);
-            if (figure.Data is { } data) Surround(data.Room.Size * size, data.Room.Middle * size);
+            if (figure.Data is { } data) Surround(data.Bounds.Size * size, data.Bounds.Middle * size);
         }
         Follow(preview);
     }

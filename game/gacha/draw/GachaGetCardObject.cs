@@ -96,7 +96,7 @@ public sealed class GachaGetCardObject : Component
         Show();
         _isFirstCharacterAnimation = false;
         _explosionEffectUSM.Source = GachaResultView.MovieOf("gacha_hit_add");
-        if (!IsKnown) _cardImageForExplosionAnimationObject.Object.Look.Flash = _shadow.Object.Look.Flash = shadow.Premultiplied();
+        if (!IsKnown) _cardImageForExplosionAnimationObject.Object.Effects.Flash = _shadow.Object.Effects.Flash = shadow.Premultiplied();
         _shadow.Shown = !IsKnown && _shadow.IsSeen;
         _cardImageForExplosionAnimationObject.Shown = !_shadow.Shown;
         Object.Play("ExplosionEffectAnimation");

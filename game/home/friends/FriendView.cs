@@ -40,7 +40,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     {
         var info = ApiCommonDto.userFriendInfo;
         _friendListPanelContents.Columns = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST ? 1 : 2;
-        var count = _friendListPanelTemplate.Unroll(info?.friend_list?.Where(friend => friend.status == (int)statuses[(int)_stateID]),
+        var count = _friendListPanelTemplate.FillGradually(info?.friend_list?.Where(friend => friend.status == (int)statuses[(int)_stateID]),
             (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
         _ReceiveBadge.Shown = info?.friend_list?.Exists(friend => friend.status == (int)FriendStatus.RECEIVE) == true;
         SceneObject[] texts = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];

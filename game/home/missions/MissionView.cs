@@ -63,7 +63,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     }
 
     /// <summary>Lists missions with a reward to receive first, and those already received last.</summary>
-    int InitMissionPanel(List<UserMissionDto.MissionInfo> missions) => _missionPanelItemBase.Unroll(
+    int InitMissionPanel(List<UserMissionDto.MissionInfo> missions) => _missionPanelItemBase.FillGradually(
         new[] { MissionStatus.RECEIVE, MissionStatus.NONE, MissionStatus.RECEIVED }
             .SelectMany(status => missions.Where(mission => mission.mission_status == (int)status)),
         (MissionPanel row, UserMissionDto.MissionInfo mission) => row.Init(mission));

@@ -68,13 +68,13 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         rig.Perform(fresh == null ? "noupdate" : "update");
         if (fresh != null)
         {
-            rig.Put("clear_mission", "clear_mission_" + fresh.panel_id);
+            rig.ShowPicture("clear_mission", "clear_mission_" + fresh.panel_id);
             fresh.status = Cleared;
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
         }
         foreach (var cell in Cells.Where(cell => cell.status == Cleared && !string.IsNullOrEmpty(cell.panel_id)))
-            rig.Put("mission_clear" + cell.panel_id, "mission_clear");
-        if (fresh == null && Cells.TrueForAll(cell => cell.status == Cleared)) rig.Put("whole", "whole");
+            rig.ShowPicture("mission_clear" + cell.panel_id, "mission_clear");
+        if (fresh == null && Cells.TrueForAll(cell => cell.status == Cleared)) rig.ShowPicture("whole", "whole");
         if (fresh == null) _NextRig.Hide();
         else if (!_NextRig.Shown) _NextRig.Perform("next_in");
         UpdatePanelMissionButtonState();

@@ -60,7 +60,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         var page = Page;
         if (seen != (_stateID, page?.page_no)) _presentPanelScrollRect.ToBeginning();
         seen = (_stateID, page?.page_no);
-        _presentPanelTemplate.Unroll(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
+        _presentPanelTemplate.FillGradually(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
         _allReceiveDeActiveButton.Shown = Waiting.Count == 0;
         RefreshPresentBadge();
         var (total, last, number) = ((page?.total_count).ToInt(), (page?.end_count).ToInt(), (page?.page_no).ToInt());

@@ -13,7 +13,7 @@ public sealed class DownloadSceneManager : SceneManager<DownloadSceneManager>
     {
         Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE));
         if (HttpManager._DmmNavi is { Alive: true } drawer) drawer.Hide();
-        Screens.Expect(Scenes.Home);
+        Screens.Preload(Scenes.Home);
         var finished = ApiCommonDto.userDeviceInfo?.apply_flag == "1" && ApiCommonDto.userGameStartInfo?.tutorial_flag == "1";
         if (_tutorialLoad && !finished) TutorialStart();
         else

@@ -92,7 +92,7 @@ public sealed class HttpTextureManager(Component owner)
 
     void EngineLoadTexture(int fileLoadType, string url, Place place) => Http.Send(new(url) { Owner = owner }, answer =>
     {
-        if (!answer.Good)
+        if (!answer.IsSuccess)
         {
             ContentsMaking.TellMissing(url, answer.Fault);
             Show(place, null);
@@ -113,10 +113,10 @@ public sealed class HttpTextureManager(Component owner)
         {
             Owner = owner,
             SaveTo = toFile ? File.Kept(savePath) : null,
-            Fits = Pictures.IsPicture,
+            IsValidFile = Pictures.IsPicture,
         }, answer =>
         {
-            if (!answer.Good) ContentsMaking.TellMissing(url, answer.Fault);
+            if (!answer.IsSuccess) ContentsMaking.TellMissing(url, answer.Fault);
             else if (toFile) ContentsSaveManager.TextureForget(savePath);
             else if (fileLoadType == (int)FileLoadType.DOWNLOAD) ContentsSaveManager.ContentsSave(url, answer.Body);
             else if (fileLoadType == (int)FileLoadType.DOWNLOAD_TEXTURE)
@@ -128,7 +128,7 @@ public sealed class HttpTextureManager(Component owner)
                 });
                 return;
             }
-            report?.Invoke(answer.Good);
+            report?.Invoke(answer.IsSuccess);
         });
     }
 

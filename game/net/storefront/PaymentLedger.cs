@@ -27,7 +27,7 @@ public static class PaymentLedger
 
     static List<Bill>? bills;
 
-    public static List<Bill> Bills => bills ??= Read(Place) ?? Read(Place + AtomicFile.Copy) ?? [];
+    public static List<Bill> Bills => bills ??= Read(Place) ?? Read(Place + AtomicFile.BackupSuffix) ?? [];
 
     static List<Bill>? Read(string place)
     {
@@ -68,7 +68,7 @@ public static class PaymentLedger
     public static void Report(Bill bill, Action then) =>
         Http.Send(new(bill.Callback) { Form = new Dictionary<string, string> { [ApiConstants.PAYMENT_ID] = bill.Id } }, answer =>
         {
-            bill.Told = answer.Good;
+            bill.Told = answer.IsSuccess;
             Close(bill);
             then();
             if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () =>
@@ -90,7 +90,7 @@ public static class PaymentLedger
         try
         {
             AtomicFile.Write(Place, Json.WriteBytes(Bills));
-            AtomicFile.KeepCopy(Place);
+            AtomicFile.WriteBackup(Place);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

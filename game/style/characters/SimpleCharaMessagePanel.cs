@@ -15,7 +15,7 @@ public sealed class SimpleCharaMessagePanel : Component
     bool leaves;
 
     /// <summary>The view that is told about the progress; by default the one that contains the panel.</summary>
-    public IIntroduces? Owner { private get => field ?? Object.Parent?.Around<IIntroduces>(); set; }
+    public IIntroduces? Owner { private get => field ?? Object.Parent?.FindInParents<IIntroduces>(); set; }
 
     /// <summary>Introduces a Style that was drawn.</summary>
     public void Init(UserGachaDto.GachaLotoInfo info)

@@ -3,13 +3,13 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>The entry for a picture in its archive's <c>pictures.json</c>.</summary>
-sealed record PictureNotes(Border Border, Border Margin, bool Shaded, float Scale)
+sealed record PictureMetadata(Border Border, Border Margin, bool Shaded, float Scale)
 {
-    static readonly PictureNotes none = new(default, default, false, 1);
+    static readonly PictureMetadata none = new(default, default, false, 1);
 
     readonly record struct Entry(float[]? border, float[]? margin, bool shaded, float? scale);
 
-    public static Func<string, PictureNotes> Read(Archive archive)
+    public static Func<string, PictureMetadata> Read(Archive archive)
     {
         if (archive.Read("pictures.json") is not { } text)
             return _ => none;

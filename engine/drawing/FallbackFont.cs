@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A second font for characters that the game's font lacks, such as ★ and →. Its letters have the same design.</summary>
-static class SpareFont
+static class FallbackFont
 {
     const string Usual = "/usr/share/fonts/truetype/migmix/migmix-1p-{0}.ttf";
 

@@ -17,15 +17,15 @@ public abstract class Call
     public virtual bool NeedsPlayer => true;
 
     /// <summary>Whether the answer contains a secret. It is then saved encrypted.</summary>
-    public virtual bool TellsSecret => false;
+    public virtual bool HasSecret => false;
 
     public ServerContext Context { get; internal set; } = null!;
 
     /// <summary>Returns the account that makes the call. Refuses devices that the account doesn't know.</summary>
-    public virtual SavedAccount Caller(Request request)
+    public virtual SavedAccount FindCaller(Request request)
     {
         var saved = Context.Accounts.Find(request.Text(ApiConstants.USER_ID));
-        if (saved?.Account.Knows(request.Text(ApiConstants.UUID)) == false)
+        if (saved?.Account.HasDevice(request.Text(ApiConstants.UUID)) == false)
             throw new RefusedException("この一座は、別の端末に\n引き継がれました。\n\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
         return saved != null && (saved.Account.Name != "" || !NeedsPlayer)
             ? saved

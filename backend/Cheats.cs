@@ -5,7 +5,7 @@ namespace MirelQuorin.Backend;
 /// <summary>Lets testers skip what takes long to play: gives possessions, opens quests and advances the clock.</summary>
 public sealed class Cheats(ServerContext context)
 {
-    const double LongestPass = 36_500;
+    const double MaxDays = 36_500;
 
     IEnumerable<SavedAccount> Players => context.Accounts.Playing.Any() ? context.Accounts.Playing : throw new ArgumentException("nobody plays yet");
 
@@ -44,14 +44,14 @@ public sealed class Cheats(ServerContext context)
     void Give(Account player, RewardEntity.RewardInfo thing)
     {
         if (thing.reward_type_id == (int)RewardType.STYLE)
-            for (var i = 0; i < thing.reward_count; i++) player.Own(context.Master.Styles[thing.reward_id], context);
+            for (var i = 0; i < thing.reward_count; i++) player.AddStyle(context.Master.Styles[thing.reward_id], context);
         else player.Open(new() { RewardType = thing.reward_type_id, RewardId = thing.reward_id, Count = thing.reward_count }, context);
     }
 
     /// <summary>
     /// Puts Styles into every player's first party, written like rewards ("火の鳥の歌姫, 月灯りの占い師"), at this level and with the best equipment available.
     /// </summary>
-    public void Cast(int level, string styles)
+    public void SetParty(int level, string styles)
     {
         lock (context)
         {
@@ -67,7 +67,7 @@ public sealed class Cheats(ServerContext context)
                     var style = player.Styles.Find(style => style.Id == role.reward_id)!;
                     (style.Exp, style.Awakenings) = (context.Master.Rules.style_need_exp.Total(level), context.Master.Rarities[style.Rarity].use_gold.Count);
                     player.Parties[0].Styles[place] = style.Id;
-                    new Outfitter(context, player).Choose(style);
+                    new Outfitter(context, player).EquipBest(style);
                 }
                 saved.Save();
             }
@@ -75,7 +75,7 @@ public sealed class Cheats(ServerContext context)
     }
 
     /// <summary>Gives every player this many friends.</summary>
-    public void Friends(int count)
+    public void AddFriends(int count)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(count);
         lock (context)
@@ -87,7 +87,7 @@ public sealed class Cheats(ServerContext context)
     }
 
     /// <summary>Sets the rank and the points of every player in ミレルロワイヤル.</summary>
-    public void Rank(int rank, int points)
+    public void SetRank(int rank, int points)
     {
         lock (context)
             foreach (var saved in Players)
@@ -106,7 +106,7 @@ public sealed class Cheats(ServerContext context)
             var quest = context.Master.Quests.Find(id) ?? context.Master.Quests.FirstOrDefault(other => other.story_id == id);
             if (quest == null && context.Master.Stories.Find(id) != null)
             {
-                Befriend(id);
+                UnlockStyleStory(id);
                 return;
             }
             if (quest == null) throw new ArgumentException($"there is no quest and no story {id}");
@@ -121,17 +121,17 @@ public sealed class Cheats(ServerContext context)
     }
 
     /// <summary>Returns what a quest still waits for, for each player, or "open".</summary>
-    public string Why(string id)
+    public string WhyClosed(string id)
     {
         lock (context)
         {
             var quest = context.Master.Quests.Find(id) ?? throw new ArgumentException($"there is no quest {id}");
-            return string.Join('\n', Players.Select(saved => new QuestBook(context, saved.Account).Why(quest)?.Replace("\n", "") ?? "open"));
+            return string.Join('\n', Players.Select(saved => new QuestBook(context, saved.Account).WhyClosed(quest)?.Replace("\n", "") ?? "open"));
         }
     }
 
     /// <summary>Raises the friendship with the Style that tells this story. Other stories without a quest are open to everybody.</summary>
-    void Befriend(string story)
+    void UnlockStyleStory(string story)
     {
         if (context.Master.Styles.FirstOrDefault(style => style.story_id == story) is not { } teller) return;
         foreach (var saved in Players)
@@ -153,9 +153,9 @@ public sealed class Cheats(ServerContext context)
     public void Pass(string time)
     {
         if (time.Length < 2 || !double.TryParse(time[..^1], CultureInfo.InvariantCulture, out var count) || Unit(time[^1]) is not { } unit
-            || !(count >= 0 && count * unit.TotalDays <= LongestPass))
+            || !(count >= 0 && count * unit.TotalDays <= MaxDays))
             throw new ArgumentException($"\"{time}\" is no time like 1d, 12h, 30m or 10s.");
-        lock (context) context.Passed += count * unit;
+        lock (context) context.ClockOffset += count * unit;
     }
 
     static TimeSpan? Unit(char letter) => letter switch

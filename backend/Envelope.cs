@@ -11,20 +11,20 @@ sealed class Envelope
     /// <summary>Where players find a new version if their client is too old.</summary>
     const string StorePage = "https://store.mirelquorin.example/";
 
-    readonly List<byte[]> ready = [];
-    readonly JsonSerializerOptions form;
+    readonly List<byte[]> cachedTexts = [];
+    readonly JsonSerializerOptions options;
 
-    public Envelope() => form = new(Json.Options)
+    public Envelope() => options = new(Json.Options)
     {
         Converters =
         {
-            new ToldOnce<StyleEntity.StyleInfo>(ready),
-            new ToldOnce<EquipmentEntity.EqInfo>(ready),
-            new ToldOnce<ContentsEntity.ContentsInfo>(ready),
+            new CachingConverter<StyleEntity.StyleInfo>(cachedTexts),
+            new CachingConverter<EquipmentEntity.EqInfo>(cachedTexts),
+            new CachingConverter<ContentsEntity.ContentsInfo>(cachedTexts),
         },
     };
 
-    public static byte[] Refuse(string code, string message) => Json.WriteBytes(new ApiRecords.ResultInfo
+    public static byte[] WriteError(string code, string message) => Json.WriteBytes(new ApiRecords.ResultInfo
     {
         error_code = code,
         error_msg = message,
@@ -36,14 +36,14 @@ sealed class Envelope
     {
         var start = "{\"error_code\":\"0\",\"error_msg\":\"\",\"data\":\""u8;
         var end = "\",\"store_url\":\"\"}"u8;
-        ready.Clear();
-        var record = Escape(JsonSerializer.SerializeToUtf8Bytes(answer, form)).AsSpan();
-        var envelope = new byte[start.Length + record.Length - ready.Count + ready.Sum(text => text.Length) + end.Length];
+        cachedTexts.Clear();
+        var record = Escape(JsonSerializer.SerializeToUtf8Bytes(answer, options)).AsSpan();
+        var envelope = new byte[start.Length + record.Length - cachedTexts.Count + cachedTexts.Sum(text => text.Length) + end.Length];
         var rest = envelope.AsSpan();
         Add(start, ref rest);
-        foreach (var text in ready)
+        foreach (var text in cachedTexts)
         {
-            var place = record.IndexOf(ToldOnce.Mark);
+            var place = record.IndexOf(CachingConverter.Mark);
             Add(record[..place], ref rest);
             Add(text, ref rest);
             record = record[(place + 1)..];

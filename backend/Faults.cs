@@ -8,7 +8,7 @@ public sealed class Faults(Action start, Action stop)
     const double Longest = 3600;
 
     readonly Dictionary<string, string> failing = [];
-    readonly HashSet<string> lost = [], swallowed = [];
+    readonly HashSet<string> dropped = [], swallowed = [];
 
     /// <summary>Answers the next such call with this error code, without carrying it out.</summary>
     public void Fail(string call, string code)
@@ -19,13 +19,13 @@ public sealed class Faults(Action start, Action stop)
     /// <summary>Carries out the next such call, but loses its answer.</summary>
     public void Drop(string call)
     {
-        lock (lost) lost.Add(call);
+        lock (dropped) dropped.Add(call);
     }
 
     /// <summary>Loses the next such call before it is carried out.</summary>
     public void Swallow(string call)
     {
-        lock (lost) swallowed.Add(call);
+        lock (dropped) swallowed.Add(call);
     }
 
     /// <summary>Seconds by which every answer is delayed.</summary>
@@ -62,13 +62,13 @@ public sealed class Faults(Action start, Action stop)
         lock (failing) return failing.Remove(call, out var code) ? code : null;
     }
 
-    internal bool TakeLoss(string call)
+    internal bool TakeDrop(string call)
     {
-        lock (lost) return lost.Remove(call);
+        lock (dropped) return dropped.Remove(call);
     }
 
-    internal bool TakeCall(string call)
+    internal bool TakeSwallow(string call)
     {
-        lock (lost) return swallowed.Remove(call);
+        lock (dropped) return swallowed.Remove(call);
     }
 }

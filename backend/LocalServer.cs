@@ -87,7 +87,7 @@ public sealed class LocalServer : IDisposable
 
     async Task Answer(HttpContext http)
     {
-        if (!IsOurs(http.Request))
+        if (!IsAllowed(http.Request))
         {
             http.Response.StatusCode = StatusCodes.Status403Forbidden;
             return;
@@ -97,7 +97,7 @@ public sealed class LocalServer : IDisposable
         if (HttpMethods.IsPost(http.Request.Method) && target == $"/{ApiConstants.PROJECT_NAME}/{ApiConstants.END_POINT}")
             await pipeline.Answer(http);
         else if (HttpMethods.IsPost(http.Request.Method) && target.StartsWith(PaymentNotice.Path))
-            http.Response.StatusCode = await pipeline.Hear(PaymentNotice.Read(target), http.Request)
+            http.Response.StatusCode = await pipeline.RecordPayment(PaymentNotice.Read(target), http.Request)
                 ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
         else if (HttpMethods.IsGet(http.Request.Method) && contents.Find(target[1..]) is { } file)
             await Send(http.Response, file);
@@ -109,7 +109,7 @@ public sealed class LocalServer : IDisposable
     /// Whether a request uses the game's own host names, or this machine's, as tools do. Web pages are refused: browsers send an Origin header with
     /// their requests, or the page uses a host name of its own that resolves to this address.
     /// </summary>
-    static bool IsOurs(HttpRequest request) => !request.Headers.ContainsKey("Origin")
+    static bool IsAllowed(HttpRequest request) => !request.Headers.ContainsKey("Origin")
         && (request.Host.Host is "localhost" or "127.0.0.1" || WireSettings.Current.IsHost(request.Host.Host));
 
     static async Task Send(HttpResponse response, string file)

@@ -6,5 +6,5 @@ namespace MirelQuorin.Backend;
 public sealed class PortException(int port, Exception fault) : Exception(fault.Message, fault)
 {
     public int Port => port;
-    public bool IsKept => InnerException is SocketException { SocketErrorCode: SocketError.AccessDenied };
+    public bool IsReserved => InnerException is SocketException { SocketErrorCode: SocketError.AccessDenied };
 }

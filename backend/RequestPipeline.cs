@@ -39,10 +39,10 @@ sealed class RequestPipeline
         byte[] answer;
         try
         {
-            var body = await Body(http.Request);
-            var request = Decipher(body);
+            var body = await ReadBody(http.Request);
+            var request = Decrypt(body);
             name = request.Call;
-            if (faults.TakeCall(name))
+            if (faults.TakeSwallow(name))
             {
                 http.Abort();
                 return;
@@ -50,7 +50,7 @@ sealed class RequestPipeline
             if (faults.TakeFailure(name) is { } code) throw new RefusedException("通信に問題が起きました。", code);
             if (!calls.TryGetValue(name, out var call)) throw new RefusedException("この操作は、まだ使えません。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = $"no call {name}" };
             var number = http.Request.Headers[ApiConstants.CALL_NUMBER].ToString();
-            answer = number.Length <= LongestNumber ? CarryOut(call, request, number) : throw Unreadable("the call number is too long");
+            answer = number.Length <= LongestNumber ? Execute(call, request, number) : throw Unreadable("the call number is too long");
         }
         catch (Exception fault) when (fault is OperationCanceledException || http.RequestAborted.IsCancellationRequested)
         {
@@ -60,21 +60,21 @@ sealed class RequestPipeline
         catch (RefusedException refusal)
         {
             Log.Info($"{name} refused: {refusal.Message.ReplaceLineEndings(" ")} {refusal.Reason}");
-            answer = Envelope.Refuse(refusal.Code, refusal.Message);
+            answer = Envelope.WriteError(refusal.Code, refusal.Message);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // The account is unchanged: the player can free some disk space and try again.
             Log.Error($"{name}: {e.Message}");
-            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_POP_MSG, "セーブデータを保存できませんでした。\n空き容量と、保存先のフォルダに\n書き込めることをお確かめください。");
+            answer = Envelope.WriteError(ApiConstants.ERROR_CODE_POP_MSG, "セーブデータを保存できませんでした。\n空き容量と、保存先のフォルダに\n書き込めることをお確かめください。");
         }
         catch (Exception e)
         {
             Log.Error($"{name}: {e}");
-            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_BAD_STATUS, "サーバーで問題が起きました。\nデータは、そのままです。\nもう一度お試しください。");
+            answer = Envelope.WriteError(ApiConstants.ERROR_CODE_BAD_STATUS, "サーバーで問題が起きました。\nデータは、そのままです。\nもう一度お試しください。");
         }
 
-        if (faults.TakeLoss(name))
+        if (faults.TakeDrop(name))
         {
             http.Abort();
             return;
@@ -85,40 +85,40 @@ sealed class RequestPipeline
     }
 
     /// <summary>Records a payment that a storefront reports. Returns false for an invalid notice.</summary>
-    public async Task<bool> Hear(PaymentNotice? notice, HttpRequest request)
+    public async Task<bool> RecordPayment(PaymentNotice? notice, HttpRequest request)
     {
         if (notice == null || !request.HasFormContentType || request.ContentLength is null or > LongestRequest) return false;
         var id = (await request.ReadFormAsync())[ApiConstants.PAYMENT_ID].ToString();
         lock (context)
         {
             if (isOver || id is "" or { Length: > 64 } || context.Accounts.Find(notice.UserId) is not { } saved) return false;
-            new PaymentBook(context, saved.Account, notice.Platform).Note(id, notice.Sold, notice.Price);
+            new PaymentBook(context, saved.Account, notice.Platform).Record(id, notice.Sold, notice.Price);
             saved.Save();
             return true;
         }
     }
 
     /// <summary>Returns the answer to a call. All changes have been saved by then.</summary>
-    byte[] CarryOut(Call call, Request request, string number)
+    byte[] Execute(Call call, Request request, string number)
     {
         // One call at a time: a machine has one player, and the rules may read several accounts.
         lock (context)
         {
             if (isOver) throw new OperationCanceledException();
             context.ReloadTables();
-            var saved = call.Caller(request);
+            var saved = call.FindCaller(request);
             if (saved.AnswerTo(number) is { } earlier) return earlier.Text(context.Secrets);
-            if (context.SpentNumbers.Contains(number)) throw new RefusedException("この操作は、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND) { Reason = "this call was already carried out or given up" };
+            if (context.UsedCallNumbers.Contains(number)) throw new RefusedException("この操作は、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND) { Reason = "this call was already carried out or given up" };
             try
             {
-                saved.Account.LookAtClock(context);
+                saved.Account.SyncWithClock(context);
                 var changes = number == "" ? null : new AccountChanges(saved.Account);
                 var answer = call.Answer(saved.Account, request);
-                Head(answer, call, saved.Account);
+                FillCommonFields(answer, call, saved.Account);
                 var text = envelope.Write(answer);
-                var kept = changes?.Note(number, request.Text(ApiConstants.UUID, ""), context.Master).With(text, call.TellsSecret ? context.Secrets : null);
-                saved.Save(kept?.After(saved.AnswerTo(request.Text(ApiConstants.OPEN_NUMBER, ""))));
-                if (saved.AnswerTo(number) != null) context.SpentNumbers.Add(number);
+                var kept = changes?.ToAnswer(number, request.Text(ApiConstants.UUID, ""), context.Master).SetText(text, call.HasSecret ? context.Secrets : null);
+                saved.Save(kept?.MergeGains(saved.AnswerTo(request.Text(ApiConstants.OPEN_NUMBER, ""))));
+                if (saved.AnswerTo(number) != null) context.UsedCallNumbers.Add(number);
                 return text;
             }
             catch
@@ -130,7 +130,7 @@ sealed class RequestPipeline
     }
 
     /// <summary>Fills in what many records share: the call's name, the player, the header and the items. Other missing texts become empty.</summary>
-    void Head(object answer, Call call, Account player)
+    void FillCommonFields(object answer, Call call, Account player)
     {
         foreach (var field in answer.GetType().GetFields().Where(field => field.GetValue(answer) == null))
             if (field.FieldType == typeof(UserInfoEntity.UserInfo)) field.SetValue(answer, new PlayerRecords(context, player).Header());
@@ -139,7 +139,7 @@ sealed class RequestPipeline
                 field.SetValue(answer, field.Name switch { "api_name" => call.Name, "user_id" => player.UserId, _ => "" });
     }
 
-    static async Task<string> Body(HttpRequest request)
+    static async Task<string> ReadBody(HttpRequest request)
     {
         if (!request.HasFormContentType || request.ContentLength is null or > LongestRequest) throw Unreadable("no form, or too large");
         try
@@ -153,7 +153,7 @@ sealed class RequestPipeline
         }
     }
 
-    static Request Decipher(string body)
+    static Request Decrypt(string body)
     {
         try
         {

@@ -6,21 +6,21 @@ namespace MirelQuorin.Backend;
 public sealed class ServerContext
 {
     readonly TimeProvider clock;
-    readonly string tables;
-    DateTime read;
+    readonly string tableFolder;
+    DateTime lastChange;
 
     public ServerContext(ServerOptions options)
     {
         clock = options.Clock;
         Contents = new(options.ContentFolder, options.ContentAddress);
-        tables = options.MasterFolder ?? GameFolder.Tables;
-        read = Written();
-        Master = Master.Load(tables);
+        tableFolder = options.MasterFolder ?? GameFolder.Tables;
+        lastChange = FindLastChange();
+        Master = Master.Load(tableFolder);
         foreach (var mistake in Master.Mistakes) Log.Error(mistake);
         Records = new MasterRecords(Master);
         Accounts = new Accounts(options.AccountFolder, Master);
         Secrets = new(Path.Combine(options.AccountFolder, "secrets"));
-        Dice = options.Seed is { } seed ? new Random(seed) : new Random();
+        Random = options.Seed is { } seed ? new Random(seed) : new Random();
     }
 
     public ContentFiles Contents { get; }
@@ -28,16 +28,16 @@ public sealed class ServerContext
     public MasterRecords Records { get; private set; }
     public Accounts Accounts { get; }
     public SecretBox Secrets { get; }
-    public Random Dice { get; }
-    public Guesses Guesses { get; } = new();
-    public SpentNumbers SpentNumbers { get; } = new();
+    public Random Random { get; }
+    public GuessLimiter GuessLimiter { get; } = new();
+    public UsedCallNumbers UsedCallNumbers { get; } = new();
 
     /// <summary>Whether players who start the game skip the first evening (the tutorial).</summary>
     public bool SkipsTutorial { get; set; }
 
     /// <summary>Time by which this server's clock was advanced.</summary>
-    public TimeSpan Passed { get; set; }
-    public DateTimeOffset LocalNow => clock.GetLocalNow() + Passed;
+    public TimeSpan ClockOffset { get; set; }
+    public DateTimeOffset LocalNow => clock.GetLocalNow() + ClockOffset;
     public DateTime Now => LocalNow.DateTime;
 
     /// <summary>The same moment in UTC.</summary>
@@ -53,15 +53,15 @@ public sealed class ServerContext
     /// </summary>
     public void ReloadTables()
     {
-        if (Written() is var written && written == read) return;
-        read = written;
+        if (FindLastChange() is var written && written == lastChange) return;
+        lastChange = written;
         try
         {
-            var changed = Master.Load(tables);
+            var changed = Master.Load(tableFolder);
             foreach (var mistake in changed.Mistakes) Log.Error(mistake);
             if (changed.Mistakes.Count > 0) return;
             (Master, Records) = (changed, new MasterRecords(changed));
-            Accounts.Settle(changed);
+            Accounts.AdaptToTables(changed);
             Log.Info("the tables have changed");
         }
         catch (MasterException fault)
@@ -72,9 +72,9 @@ public sealed class ServerContext
         {
             // The file is being written at the moment. Try again with the next call.
             Log.Warn(fault.Message);
-            read = default;
+            lastChange = default;
         }
     }
 
-    DateTime Written() => new DirectoryInfo(tables).EnumerateFiles("*.txt", SearchOption.AllDirectories).Max(file => file.LastWriteTimeUtc);
+    DateTime FindLastChange() => new DirectoryInfo(tableFolder).EnumerateFiles("*.txt", SearchOption.AllDirectories).Max(file => file.LastWriteTimeUtc);
 }

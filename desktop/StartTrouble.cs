@@ -48,7 +48,7 @@ public sealed class StartTrouble : Component
     public static void ShowPortError(PortException fault, Action again)
     {
         Log.Error($"port {fault.Port}: {fault.Message}");
-        Show($"ポート{fault.Port}が使えません", fault.IsKept
+        Show($"ポート{fault.Port}が使えません", fault.IsReserved
             ? "この番号は、管理者だけが使えます。\n「--port」に1024以上の番号をつけて、起動しなおしてください。"
             : "ほかのプログラムが使っています。\nそちらを閉じてから、もう一度どうぞ。", again, "");
     }

@@ -134,11 +134,11 @@ static class Program
                     case ["send", var rewards]: server.Cheats.Send(rewards); break;
                     case ["pass", var time]: server.Cheats.Pass(time); break;
                     case ["skip", "evening"]: server.Cheats.SkipTutorial(); break;
-                    case ["friends", var count]: server.Cheats.Friends(int.Parse(count)); break;
+                    case ["friends", var count]: server.Cheats.AddFriends(int.Parse(count)); break;
                     case ["open", var quest]: server.Cheats.Open(quest); break;
-                    case ["why", var quest]: Console.WriteLine(server.Cheats.Why(quest)); break;
-                    case ["cast", var level, var styles]: server.Cheats.Cast(int.Parse(level), styles); break;
-                    case ["rank", var rank, var points]: server.Cheats.Rank(int.Parse(rank), int.Parse(points)); break;
+                    case ["why", var quest]: Console.WriteLine(server.Cheats.WhyClosed(quest)); break;
+                    case ["cast", var level, var styles]: server.Cheats.SetParty(int.Parse(level), styles); break;
+                    case ["rank", var rank, var points]: server.Cheats.SetRank(int.Parse(rank), int.Parse(points)); break;
                     case ["give" or "send" or "pass" or "skip" or "friends" or "open" or "why" or "cast" or "rank", ..]:
                         throw new StepFailedException("it wants other words: game/README.md shows them");
                     default: server.Faults.Apply(line.Words); break;

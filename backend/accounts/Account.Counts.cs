@@ -7,7 +7,7 @@ public partial class Account
     /// Number of days, weeks and seasons that are remembered: enough for a clock that is turned back and forth. Days that were once played with a
     /// wrong clock are forgotten long before they really come.
     /// </summary>
-    public const int MostRemembered = 14;
+    public const int RememberedPeriods = 14;
 
     const string Login = "login";
 
@@ -15,21 +15,21 @@ public partial class Account
     /// Changes to the counters of the current day and week; those of a day that the clock returns to are still known. Unclaimed rewards of the days
     /// before go to the present box.
     /// </summary>
-    public void LookAtClock(ServerContext context)
+    public void SyncWithClock(ServerContext context)
     {
-        FindHours(context);
+        MigrateTimes(context);
         var (day, week) = (context.Now.Date, Monday(context.Now));
-        if (Today.Since == default) FindDay();
+        if (Today.Since == default) MigrateDay();
         if (ThisWeek.Since == default) ThisWeek.Since = Monday(Today.Since);
         if (Today.Since != day)
         {
             var missions = new MissionBook(context.Master, this);
             if (Today[Login] > 0) new Calendars(context, this).Visit();
             // A weekly mission can count completed daily ones, so both are paid before either is replaced.
-            missions.SendRest(MissionBook.Daily, context);
+            missions.SendUnpaid(MissionBook.Daily, context);
             if (ThisWeek.Since != week)
             {
-                missions.SendRest(MissionBook.Weekly, context);
+                missions.SendUnpaid(MissionBook.Weekly, context);
                 ThisWeek = Open(week, ThisWeek, OtherWeeks);
             }
             Today = Open(day, Today, OtherDays);
@@ -39,7 +39,7 @@ public partial class Account
     }
 
     /// <summary>Converts times to UTC that older accounts have saved in local time.</summary>
-    void FindHours(ServerContext context)
+    void MigrateTimes(ServerContext context)
     {
         Stamina.Seen = context.ToUtc(Stamina.Seen);
         Stamina.SeenBefore = Stamina.SeenBefore.ConvertAll(context.ToUtc);
@@ -47,10 +47,10 @@ public partial class Account
     }
 
     /// <summary>Finds out when the current day began, which older accounts don't save.</summary>
-    void FindDay()
+    void MigrateDay()
     {
         Today.Since = Days.LastOrDefault(LastVisit.Date);
-        if (LastVisit.Date == Today.Since) Today.Paid.Add(Calendars.Seen);
+        if (LastVisit.Date == Today.Since) Today.Paid.Add(Calendars.VisitCounted);
         Today.Paid.UnionWith(OpenedToday.Select(QuestBook.Key));
         Days.Clear();
         OpenedToday.Clear();
@@ -61,7 +61,7 @@ public partial class Account
         var known = others.Find(other => other.Since == since);
         if (known != null) others.Remove(known);
         if (left.Counts.Count > 0) others.Add(left);
-        if (others.Count > MostRemembered) others.RemoveAt(0);
+        if (others.Count > RememberedPeriods) others.RemoveAt(0);
         return known ?? new() { Since = since };
     }
 
@@ -72,7 +72,7 @@ public partial class Account
     }
 
     /// <summary>Records a value of which only the highest counts.</summary>
-    public void Reached(string what, int height) => Ever.Counts[what] = Math.Max(Ever[what], height);
+    public void RecordHighest(string what, int height) => Ever.Counts[what] = Math.Max(Ever[what], height);
 
     /// <summary>Returns the Monday of the day's week.</summary>
     public static DateTime Monday(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));

@@ -25,7 +25,7 @@ public partial class Account
     }
 
     /// <summary>Replaces a Style that the player already has, or that waits in the present box, with ticket stubs, which can buy another one.</summary>
-    public RewardEntity.RewardInfo UnlessKnown(RewardEntity.RewardInfo reward, Master master)
+    public RewardEntity.RewardInfo ReplaceOwnedStyle(RewardEntity.RewardInfo reward, Master master)
     {
         if (reward.reward_type_id != (int)RewardType.STYLE) return reward;
         var waiting = Presents.Where(present => !present.Received && present.RewardType == (int)RewardType.STYLE);
@@ -34,7 +34,7 @@ public partial class Account
     }
 
     static RewardEntity.RewardInfo Stubs(Style style, Master master) =>
-        master.ThingOf((int)RewardType.ITEM, Stub).Times(master.Rarities[style.rarity].stubs);
+        master.ThingOf((int)RewardType.ITEM, Stub).ToReward(master.Rarities[style.rarity].stubs);
 
     /// <summary>Puts a reward into the present box.</summary>
     public void Send(RewardEntity.RewardInfo reward, string title, DateTime now) => Presents.Add(new()
@@ -52,7 +52,7 @@ public partial class Account
     {
         present.Received = true;
         var (type, id) = ((RewardType)present.RewardType, present.RewardId);
-        if (type == RewardType.STYLE) return [.. Enumerable.Range(0, present.Count).Select(_ => Meet(context.Master.Styles[id], context))];
+        if (type == RewardType.STYLE) return [.. Enumerable.Range(0, present.Count).Select(_ => ReceiveStyle(context.Master.Styles[id], context))];
         if (type is RewardType.ITEM or RewardType.EVENT_ITEM) Add(id, present.Count);
         else if (type == RewardType.FORMATION && !Formations.Contains(id)) Formations.Add(id);
         else
@@ -60,10 +60,10 @@ public partial class Account
                 if (type == RewardType.EQ) Equipment.Add(new() { UserEqId = NewId(), Id = id, Since = context.Now });
                 else if (type == RewardType.SKILL_ORB) Orbs.Add(new() { UserOrbId = NewId(), Id = id });
                 else if (type != RewardType.FORMATION) throw new InvalidOperationException($"no account keeps a {type}");
-        return [context.Master.ThingOf(present.RewardType, id).Times(present.Count)];
+        return [context.Master.ThingOf(present.RewardType, id).ToReward(present.Count)];
     }
 
-    RewardEntity.RewardInfo Meet(Style style, ServerContext context)
+    RewardEntity.RewardInfo ReceiveStyle(Style style, ServerContext context)
     {
         // The player may have received the Style in another way since the present was sent.
         if (Styles.Exists(owned => owned.Id == style.style_id))
@@ -72,12 +72,12 @@ public partial class Account
             Add(Stub, stubs.reward_count);
             return stubs;
         }
-        Own(style, context);
-        return context.Master.ThingOf((int)RewardType.STYLE, style.style_id).Times(1);
+        AddStyle(style, context);
+        return context.Master.ThingOf((int)RewardType.STYLE, style.style_id).ToReward(1);
     }
 
     /// <summary>Adds a Style. Any further copy of it can only pass on a skill.</summary>
-    public void Own(Style style, ServerContext context)
+    public void AddStyle(Style style, ServerContext context)
     {
         Styles.Add(new()
         {
@@ -96,7 +96,7 @@ public partial class Account
     }
 
     /// <summary>Gives back what a fight has cost.</summary>
-    public void TakeBack(Fight fight)
+    public void Refund(Fight fight)
     {
         foreach (var (item, count) in fight.Paid)
             if (item == CommonConstants.ITEM_STAMINA_ID) Stamina.Points += count;

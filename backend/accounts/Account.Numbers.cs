@@ -6,7 +6,7 @@ public partial class Account
     public string NewId() => Text(NextId++);
 
     /// <summary>Gives a new number to everything whose number is missing or used twice.</summary>
-    public void Number()
+    public void RepairIds()
     {
         var taken = new[] { Styles.Select(style => style.Copy), Unknown.Styles.Select(style => style.Copy),
             Equipment.Select(piece => piece.UserEqId), Unknown.Equipment.Select(piece => piece.UserEqId),
@@ -14,13 +14,13 @@ public partial class Account
             Presents.Select(present => present.Id), Unknown.Presents.Select(present => present.Id) };
         NextId = taken.SelectMany(ids => ids).Select(id => int.TryParse(id, out var number) ? number + 1 : 1).Append(NextId).Max();
 
-        Number(Styles, style => style.Id + style.Copy, (style, id) => style.Copy = id);
-        Number(Equipment, piece => piece.UserEqId, (piece, id) => piece.UserEqId = id);
-        Number(Orbs, orb => orb.UserOrbId, (orb, id) => orb.UserOrbId = id);
-        Number(Presents, present => present.Id, (present, id) => present.Id = id);
+        RepairIds(Styles, style => style.Id + style.Copy, (style, id) => style.Copy = id);
+        RepairIds(Equipment, piece => piece.UserEqId, (piece, id) => piece.UserEqId = id);
+        RepairIds(Orbs, orb => orb.UserOrbId, (orb, id) => orb.UserOrbId = id);
+        RepairIds(Presents, present => present.Id, (present, id) => present.Id = id);
     }
 
-    void Number<T>(List<T> things, Func<T, string> numberOf, Action<T, string> give)
+    void RepairIds<T>(List<T> things, Func<T, string> numberOf, Action<T, string> give)
     {
         var taken = new HashSet<string> { "" };
         foreach (var thing in things)

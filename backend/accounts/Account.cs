@@ -111,22 +111,22 @@ public partial class Account
     /// <summary>The number for the next thing that the player receives.</summary>
     public int NextId = 1;
 
-    public bool Knows(string device) => Devices.Contains(device);
+    public bool HasDevice(string device) => Devices.Contains(device);
 
-    public Growth.Reached Rank(Master master) => master.Rules.player_need_exp.At(Exp);
+    public Growth.LevelProgress Rank(Master master) => master.Rules.player_need_exp.At(Exp);
 
     /// <summary>Adds experience. Each new rank adds the maximum stamina to what is left.</summary>
-    public void Learn(Master master, int exp)
+    public void AddExperience(Master master, int exp)
     {
         var rank = Rank(master).Level;
         Exp += exp;
-        for (var risen = Rank(master).Level; risen > rank; risen--) Stamina.Points += master.Rules.stamina_max.Of(risen);
+        for (var risen = Rank(master).Level; risen > rank; risen--) Stamina.Points += master.Rules.stamina_max.ValueAt(risen);
     }
 
     /// <summary>Takes stamina, after adding what has been restored by now.</summary>
-    public void Tire(Master master, int stamina, DateTime now)
+    public void SpendStamina(Master master, int stamina, DateTime now)
     {
-        var full = master.Rules.stamina_max.Of(Rank(master).Level);
+        var full = master.Rules.stamina_max.ValueAt(Rank(master).Level);
         Stamina.Refill(full, master.Rules.stamina_seconds, now);
         Stamina.Spend(stamina, full, now);
     }

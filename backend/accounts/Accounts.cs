@@ -8,7 +8,7 @@ public sealed class Accounts
     const int FirstId = 10001;
 
     /// <summary>More than a family of players will ever need. It stops a program that creates accounts without end.</summary>
-    const int Most = 1000;
+    const int MaxAccounts = 1000;
 
     readonly string folder;
     Master master;
@@ -28,16 +28,16 @@ public sealed class Accounts
     }
 
     /// <summary>Adapts all accounts to changed tables.</summary>
-    public void Settle(Master master)
+    public void AdaptToTables(Master master)
     {
         this.master = master;
-        foreach (var saved in accounts.Values) saved.Settle(master);
+        foreach (var saved in accounts.Values) saved.AdaptToTables(master);
     }
 
     /// <summary>Loads an account. A damaged file is set aside, in case it can be repaired, and replaced from its copy or from what can still be read.</summary>
     void Load(string file)
     {
-        byte[]? own = Content(file), copy = Content(file + AtomicFile.BackupSuffix);
+        byte[]? own = ReadFile(file), copy = ReadFile(file + AtomicFile.BackupSuffix);
         var saved = Read(file, own);
         // The account may be complete even if the end of the file is missing.
         var isCut = own?.Length < copy?.Length && copy.AsSpan().StartsWith(own);
@@ -48,13 +48,13 @@ public sealed class Accounts
         if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, own == null || saved == null ? File.Move : File.Copy), saved));
         if (saved == null) return;
         if (saved.Lost.Count > 0) Log.Error($"these fields of the account {file} can't be read: {string.Join(", ", saved.Lost)}");
-        if (!isWhole) saved.Renew();
+        if (!isWhole) saved.Rewrite();
         else if (!own.AsSpan().SequenceEqual(copy)) AtomicFile.WriteBackup(file);
         accounts.Add(saved.Account.UserId, saved);
     }
 
     /// <summary>Returns null if the file exists but can't be read.</summary>
-    static byte[]? Content(string file)
+    static byte[]? ReadFile(string file)
     {
         try
         {
@@ -74,7 +74,7 @@ public sealed class Accounts
         try
         {
             var saved = new SavedAccount(file, content);
-            saved.Settle(master);
+            saved.AdaptToTables(master);
             return saved;
         }
         catch (Exception fault)
@@ -84,18 +84,18 @@ public sealed class Accounts
         }
     }
 
-    static string SetAside(string file, Action<string, string> put)
+    static string SetAside(string file, Action<string, string> moveOrCopy)
     {
         var number = 1;
         while (File.Exists($"{file}.damaged-{number}")) number++;
         var aside = $"{file}.damaged-{number}";
-        put(file, aside);
+        moveOrCopy(file, aside);
         Log.Error($"the account {file} is damaged. The file as it was: {aside}");
         return aside;
     }
 
     /// <summary>Returns the name of the damaged file of an account, only once. Null stands for a player without an account, who may have lost it.</summary>
-    public string? DamagedFileOf(SavedAccount? saved)
+    public string? TakeDamagedFile(SavedAccount? saved)
     {
         var found = damaged.Find(file => file.Saved == saved);
         damaged.Remove(found);
@@ -104,22 +104,22 @@ public sealed class Accounts
 
     public string Folder => folder;
 
-    public string NewId() => accounts.Count < Most ? Text(1 + accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max())
-        : throw new RefusedException("この端末には、これ以上\n新しい座長を迎えられません。") { Reason = $"{Most} accounts" };
+    public string NewId() => accounts.Count < MaxAccounts ? Text(1 + accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max())
+        : throw new RefusedException("この端末には、これ以上\n新しい座長を迎えられません。") { Reason = $"{MaxAccounts} accounts" };
 
     /// <summary>The accounts of players who have begun the game.</summary>
     public IEnumerable<SavedAccount> Playing => accounts.Values.Where(saved => saved.Account.Name != "");
 
     /// <summary>Returns the account that keeps the answer to this call of this device.</summary>
-    public SavedAccount? Keeper(string number, string device) =>
+    public SavedAccount? FindByCall(string number, string device) =>
         accounts.Values.FirstOrDefault(saved => saved.AnswerTo(number)?.Device == device);
 
     public SavedAccount? Find(string userId) => accounts.GetValueOrDefault(userId);
 
     /// <summary>Returns the account that fits. Of several, it is the one that was transferred last.</summary>
-    public SavedAccount? Where(Func<Account, bool> fits) => accounts.Values.Where(saved => fits(saved.Account)).MaxBy(saved => saved.Account.Moves);
+    public SavedAccount? FindLatest(Func<Account, bool> fits) => accounts.Values.Where(saved => fits(saved.Account)).MaxBy(saved => saved.Account.Moves);
 
-    public int NextMove => 1 + accounts.Values.Max(saved => saved.Account.Moves);
+    public int NextTransferNumber => 1 + accounts.Values.Max(saved => saved.Account.Moves);
 
-    public SavedAccount Open(Account account) => accounts[account.UserId] = new SavedAccount(folder, account);
+    public SavedAccount Add(Account account) => accounts[account.UserId] = new SavedAccount(folder, account);
 }

@@ -38,7 +38,7 @@ public class Fight
     public string Told = "";
 
     /// <summary>Adds the items that the player has spent to <see cref="Paid"/>. <paramref name="before"/> contains the items before that.</summary>
-    public void Note(Dictionary<string, int> before, Account player)
+    public void RecordCosts(Dictionary<string, int> before, Account player)
     {
         foreach (var (item, count) in before)
             if (count > player.Count(item)) Paid[item] = Paid.GetValueOrDefault(item) + count - player.Count(item);
@@ -46,12 +46,12 @@ public class Fight
 
     /// <summary>What was paid for the fight, with names. Items that are missing in the tables are left out.</summary>
     public List<RewardEntity.RewardInfo> Costs(Master master) =>
-        [.. Paid.Where(paid => paid.Value > 0 && master.Items.Find(paid.Key) != null).Select(paid => master.ItemOf(paid.Key).Times(paid.Value))];
+        [.. Paid.Where(paid => paid.Value > 0 && master.Items.Find(paid.Key) != null).Select(paid => master.ItemOf(paid.Key).ToReward(paid.Value))];
 
     /// <summary>
     /// Whether a report is about this fight. A delayed report may be about an earlier fight against the same enemies. Older reports have no number.
     /// </summary>
-    public bool IsToldBy(Request report) => Number == "" || report.Text(ApiConstants.FIGHT_NUMBER, "") is var named && (named == "" || named == Number);
+    public bool IsReportedBy(Request report) => Number == "" || report.Text(ApiConstants.FIGHT_NUMBER, "") is var named && (named == "" || named == Number);
 
     public bool IsDuel => Type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
 }

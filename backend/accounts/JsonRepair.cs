@@ -13,10 +13,10 @@ namespace MirelQuorin.Backend;
 /// </summary>
 sealed class JsonRepair
 {
-    /// <param name="Vital">Whether the field has no initial value, so that the record can't be used without it.</param>
-    sealed record Part(string Name, NullabilityInfo Kind, bool Vital);
+    /// <param name="IsRequired">Whether the field has no initial value, so that the record can't be used without it.</param>
+    sealed record Field(string Name, NullabilityInfo Kind, bool IsRequired);
 
-    static readonly ConcurrentDictionary<Type, List<Part>> known = [];
+    static readonly ConcurrentDictionary<Type, List<Field>> known = [];
 
     /// <summary>The values that were removed, such as "Styles[3].Exp".</summary>
     public List<string> Lost { get; } = [];
@@ -28,7 +28,7 @@ sealed class JsonRepair
         {
             var before = Lost.Count;
             if (JsonNode.Parse(text) is not JsonObject json) throw new JsonException("It is no record.");
-            Mend(json, typeof(T), "");
+            Repair(json, typeof(T), "");
             return Lost.Count == before ? Json.Read<T>(text)! : json.Deserialize<T>(Json.Options)!;
         }
         catch (Exception fault) when (IsDamage(fault))
@@ -41,75 +41,75 @@ sealed class JsonRepair
     static bool IsDamage(Exception fault) => fault is InvalidOperationException or ArgumentException;
 
     /// <summary>Returns false if the record can't be used.</summary>
-    bool Mend(JsonObject record, Type type, string place)
+    bool Repair(JsonObject record, Type type, string path)
     {
-        var (whole, parts) = (true, PartsOf(type));
-        Rename(record, parts, place);
-        foreach (var part in parts)
+        var (whole, fields) = (true, FieldsOf(type));
+        Rename(record, fields, path);
+        foreach (var field in fields)
         {
-            if (record.TryGetPropertyValue(part.Name, out var value) && !Mend(value, part.Kind, place + part.Name)) record.Remove(part.Name);
-            whole &= !part.Vital || record.ContainsKey(part.Name);
+            if (record.TryGetPropertyValue(field.Name, out var value) && !Repair(value, field.Kind, path + field.Name)) record.Remove(field.Name);
+            whole &= !field.IsRequired || record.ContainsKey(field.Name);
         }
         return whole;
     }
 
     /// <summary>Corrects field names with one wrong letter. Otherwise the value would be taken for a field of a newer version, and lost.</summary>
-    void Rename(JsonObject record, List<Part> parts, string place)
+    void Rename(JsonObject record, List<Field> fields, string path)
     {
-        foreach (var name in record.Select(field => field.Key).Where(name => !parts.Exists(part => part.Name == name)).ToList())
+        foreach (var name in record.Select(field => field.Key).Where(name => !fields.Exists(field => field.Name == name)).ToList())
         {
-            if (parts.Find(part => IsAlmost(part.Name, name) && !record.ContainsKey(part.Name)) is not { } meant) continue;
+            if (fields.Find(field => IsTypo(field.Name, name) && !record.ContainsKey(field.Name)) is not { } meant) continue;
             var value = record[name];
             record.Remove(name);
             record[meant.Name] = value;
-            Lost.Add(place + name);
+            Lost.Add(path + name);
         }
     }
 
-    static bool IsAlmost(string name, string other) =>
+    static bool IsTypo(string name, string other) =>
         name.Length == other.Length && name.Zip(other).Count(letters => letters.First != letters.Second) == 1;
 
-    bool Mend(JsonNode? value, NullabilityInfo kind, string place)
+    bool Repair(JsonNode? value, NullabilityInfo kind, string path)
     {
         var whole = false;
         try
         {
-            whole = IsWhole(value, kind, place);
+            whole = RepairValue(value, kind, path);
         }
         catch (Exception fault) when (IsDamage(fault))
         {
-            Log.Warn($"{place}: {fault.Message}");
+            Log.Warn($"{path}: {fault.Message}");
         }
-        if (!whole) Lost.Add(place);
+        if (!whole) Lost.Add(path);
         return whole;
     }
 
-    bool IsWhole(JsonNode? value, NullabilityInfo kind, string place)
+    bool RepairValue(JsonNode? value, NullabilityInfo kind, string path)
     {
         var of = kind.ElementType ?? kind.GenericTypeArguments.LastOrDefault();
         return value switch
         {
             null => kind.WriteState == NullabilityState.Nullable,
-            JsonObject table when typeof(IDictionary).IsAssignableFrom(kind.Type) => Mend(table, of!, place),
-            JsonObject record when of == null && kind.Type.IsClass && kind.Type != typeof(string) => Mend(record, kind.Type, place + "."),
-            JsonArray list when of != null && !typeof(IDictionary).IsAssignableFrom(kind.Type) => Mend(list, kind.Type.IsArray, of, place),
+            JsonObject table when typeof(IDictionary).IsAssignableFrom(kind.Type) => Repair(table, of!, path),
+            JsonObject record when of == null && kind.Type.IsClass && kind.Type != typeof(string) => Repair(record, kind.Type, path + "."),
+            JsonArray list when of != null && !typeof(IDictionary).IsAssignableFrom(kind.Type) => Repair(list, kind.Type.IsArray, of, path),
             JsonValue plain when of == null => Fits(plain, kind.Type),
             _ => false,
         };
     }
 
-    bool Mend(JsonObject table, NullabilityInfo of, string place)
+    bool Repair(JsonObject table, NullabilityInfo of, string path)
     {
         foreach (var (key, value) in table.ToList())
-            if (!Mend(value, of, $"{place}.{key}")) table.Remove(key);
+            if (!Repair(value, of, $"{path}.{key}")) table.Remove(key);
         return true;
     }
 
     /// <param name="keepsPlaces">Whether unreadable elements become null, so that the others keep their positions.</param>
-    bool Mend(JsonArray list, bool keepsPlaces, NullabilityInfo of, string place)
+    bool Repair(JsonArray list, bool keepsPlaces, NullabilityInfo of, string path)
     {
         for (var i = list.Count - 1; i >= 0; i--)
-            if (Mend(list[i], of, $"{place}[{i}]")) continue;
+            if (Repair(list[i], of, $"{path}[{i}]")) continue;
             else if (keepsPlaces) list[i] = null;
             else list.RemoveAt(i);
         return true;
@@ -128,14 +128,14 @@ sealed class JsonRepair
     /// <summary>Near the limits of <see cref="DateTime"/>, adding days would fail. The default value stands for "never".</summary>
     static bool IsTime(DateTime time) => time == default || time.Year is > 1 and < 9000;
 
-    static List<Part> PartsOf(Type type) => known.GetOrAdd(type, static type =>
+    static List<Field> FieldsOf(Type type) => known.GetOrAdd(type, static type =>
     {
         var (first, nullability) = (Activator.CreateInstance(type), new NullabilityInfoContext());
         return
         [
             .. from field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)
                let kind = nullability.Create(field)
-               select new Part(field.Name, kind, kind.WriteState != NullabilityState.Nullable && field.GetValue(first) == null),
+               select new Field(field.Name, kind, kind.WriteState != NullabilityState.Nullable && field.GetValue(first) == null),
         ];
     });
 }

@@ -14,7 +14,7 @@ public class OwnedEquipment
     public DateTime Since;
 
     /// <summary>The record that was sent last, and the state that it was made from.</summary>
-    internal ((int, int, bool, string?, string?) State, EquipmentEntity.EqInfo Info)? Told;
+    internal ((int, int, bool, string?, string?) State, EquipmentEntity.EqInfo Info)? CachedRecord;
 
     internal (int, int, bool, string?, string?) State => (Exp, Awakenings, Locked, Wearer, Slot);
 }

@@ -21,7 +21,7 @@ public class OwnedStyle
     public int InheritedAwakenings;
 
     /// <summary>The record that was sent last, and the state that it was made from.</summary>
-    internal (StyleState State, StyleEntity.StyleInfo Info)? Told;
+    internal (StyleState State, StyleEntity.StyleInfo Info)? CachedRecord;
 
     /// <summary>Returns the highest level that the Style can reach with its awakenings.</summary>
     public int LevelCap(Rarity rarity) => rarity.max_lv + (rarity.comp_lv - rarity.max_lv) * Awakenings / rarity.use_gold.Count;

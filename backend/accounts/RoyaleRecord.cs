@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>A player's state in the ranked fights. New challenges come at certain hours.</summary>
-public class RoyaleRecord : Returning
+public class RoyaleRecord : RestoredOverTime
 {
     public int Rank = 1;
     public int Exp;

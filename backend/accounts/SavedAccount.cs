@@ -9,9 +9,9 @@ namespace MirelQuorin.Backend;
 public sealed class SavedAccount
 {
     readonly string file;
-    byte[] kept;
+    byte[] savedJson;
     bool onDisk;
-    List<KeptAnswer> answers = [];
+    List<SavedAnswer> answers = [];
 
     public Account Account { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class SavedAccount
     {
         file = Path.Combine(folder, account.UserId + ".json");
         Account = account;
-        kept = Json.WriteBytes(account);
+        savedJson = Json.WriteBytes(account);
     }
 
     public SavedAccount(string file) : this(file, File.ReadAllBytes(file)) { }
@@ -37,10 +37,10 @@ public sealed class SavedAccount
         Account = repair.Read<Account>(Line(ref lines));
         // The id is the name of the file.
         Account.UserId = Path.GetFileNameWithoutExtension(file);
-        Account.Number();
-        kept = Json.WriteBytes(Account);
+        Account.RepairIds();
+        savedJson = Json.WriteBytes(Account);
         while (lines.Length > 0)
-            if (KeptAnswer.Read(Line(ref lines), Line(ref lines), repair) is { } answer) answers.Add(answer);
+            if (SavedAnswer.Read(Line(ref lines), Line(ref lines), repair) is { } answer) answers.Add(answer);
         Lost = repair.Lost;
         onDisk = true;
     }
@@ -54,15 +54,15 @@ public sealed class SavedAccount
     }
 
     /// <summary>Returns the saved answer to a call, if that was the last call of its device that changed something.</summary>
-    public KeptAnswer? AnswerTo(string number) => answers.Find(answer => answer.Number == number);
+    public SavedAnswer? AnswerTo(string number) => answers.Find(answer => answer.Number == number);
 
     /// <summary>Ends a call: saves the account and the answer if the account has changed. A call that changed nothing can simply be repeated.</summary>
     /// <param name="answer">Null if the game won't ask about this call. Earlier answers are kept then.</param>
-    public void Save(KeptAnswer? answer = null)
+    public void Save(SavedAnswer? answer = null)
     {
         var account = Json.WriteBytes(Account);
-        if (onDisk && account.AsSpan().SequenceEqual(kept)) return;
-        var next = answer == null ? answers : [.. answers.Where(other => other.Device != answer.Device && Account.Knows(other.Device)), answer];
+        if (onDisk && account.AsSpan().SequenceEqual(savedJson)) return;
+        var next = answer == null ? answers : [.. answers.Where(other => other.Device != answer.Device && Account.HasDevice(other.Device)), answer];
         AtomicFile.Write(file, stream =>
         {
             stream.Write(account);
@@ -71,15 +71,15 @@ public sealed class SavedAccount
                 stream.WriteByte((byte)'\n');
                 stream.Write(Json.WriteBytes(one));
                 stream.WriteByte((byte)'\n');
-                stream.Write(one.Written);
+                stream.Write(one.StoredText);
             }
         });
-        (kept, onDisk, answers) = (account, true, next);
+        (savedJson, onDisk, answers) = (account, true, next);
         AtomicFile.WriteBackup(file);
     }
 
     /// <summary>Writes the file again, even if nothing has changed.</summary>
-    public void Renew()
+    public void Rewrite()
     {
         onDisk = false;
         Save();
@@ -88,12 +88,12 @@ public sealed class SavedAccount
     /// <summary>Undoes the changes of a failed call.</summary>
     public void Undo()
     {
-        Account = Json.Read<Account>(kept)!;
-        if (tables != null) Account.Settle(tables);
+        Account = Json.Read<Account>(savedJson)!;
+        if (tables != null) Account.AdaptToTables(tables);
     }
 
     /// <summary>Adapts the account to the tables. The file is written at the end of the account's next call.</summary>
-    public void Settle(Master master) => Account.Settle(tables = master);
+    public void AdaptToTables(Master master) => Account.AdaptToTables(tables = master);
 
     Master? tables;
 }

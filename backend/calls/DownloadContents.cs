@@ -19,7 +19,7 @@ sealed class DownloadContents : Call
     public override object Answer(Account player, Request request)
     {
         var light = request.Flag(ApiConstants.LIGHT_FLAG);
-        var files = Context.Contents.List(request.Player, file => (FileType)file.FileTypeId switch
+        var files = Context.Contents.List(request.PlayerType, file => (FileType)file.FileTypeId switch
         {
             FileType.UnitLight => light,
             FileType.Animation when file.Name == OpeningFilm => !player.TutorialDone,

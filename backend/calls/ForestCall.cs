@@ -3,16 +3,16 @@ namespace MirelQuorin.Backend;
 /// <summary>Base of the forest's calls. They answer with its entrances, or with the current run.</summary>
 abstract class ForestCall : Call
 {
-    const string Paint = "110102";
+    const string PaintItemId = "110102";
     const string HelpPage = "tutorial_popup_dungeon_";
 
     /// <summary>Ends an abandoned fight. A run whose time is over stays until the player leaves the forest.</summary>
-    protected void Settle(Account player) => new AbandonedFight(Context, player).Settle();
+    protected void EndAbandonedFight(Account player) => new AbandonedFight(Context, player).End();
 
     /// <summary>
     /// Returns the remaining seconds, rounded up so that the client's countdown never ends first. If the clock was set back, it is the full time.
     /// </summary>
-    int Left(ForestRun run) => (int)Math.Ceiling(
+    int SecondsLeft(ForestRun run) => (int)Math.Ceiling(
         Math.Min(Context.Master.Rules.forest_seconds, (run.Started.AddSeconds(Context.Master.Rules.forest_seconds) - Context.UtcNow).TotalSeconds));
 
     protected int TriesLeft(Account player) => Math.Max(0, Context.Master.Rules.forest_count - player.Today[ForestRun.Tries]);
@@ -32,13 +32,13 @@ abstract class ForestCall : Call
         {
             quest_group_id = run?.Group ?? "",
             popup_count = Math.Max(1, Context.Contents.Names(FileType.CpBanner).Count(name => name.StartsWith(HelpPage))),
-            item_id = Paint,
+            item_id = PaintItemId,
             max_count = Text(rules.forest_count),
             play_count = Text(TriesLeft(player)),
             play_flag = Flag(run != null),
             stamina = Text(Price(player)),
             result_flag = Flag(done),
-            last_play_time = run == null ? 0 : Math.Max(0, Left(run)),
+            last_play_time = run == null ? 0 : Math.Max(0, SecondsLeft(run)),
             quest_group_list = [.. records.Book.Groups(QuestType.DUNGEON).Select(records.Describe)],
             quest_list = [.. floors.Select(floor => Describe(floor, floors, run!, records))],
             reward_list = rewards,
@@ -56,7 +56,7 @@ abstract class ForestCall : Call
         player.Forest = null;
         player.CountAction("forest");
         var given = new List<UserQuestDto.QuestRewardInfo>();
-        foreach (var reward in group.complete_rewards.Select(reward => reward.Draw(Context.Dice)))
+        foreach (var reward in group.complete_rewards.Select(reward => reward.Draw(Context.Random)))
         {
             player.Give(reward, group.quest_group_name, Context.Now);
             given.Add(PlayerRecords.Describe(reward, QuestRewardType.DROP));

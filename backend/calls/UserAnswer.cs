@@ -13,11 +13,11 @@ sealed class UserAnswer : Call
     /// <summary>
     /// Returns the account that keeps the answer. The game may not know the player yet, or the call may have transferred another player's account.
     /// </summary>
-    public override SavedAccount Caller(Request request)
+    public override SavedAccount FindCaller(Request request)
     {
         var (number, device) = (request.Text(ApiConstants.OPEN_NUMBER), request.Text(ApiConstants.UUID));
-        if (Context.Accounts.Keeper(number, device) is { } saved) return saved;
-        Context.SpentNumbers.Add(number);
+        if (Context.Accounts.FindByCall(number, device) is { } saved) return saved;
+        Context.UsedCallNumbers.Add(number);
         throw new RefusedException("この操作は、届いていませんでした。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
     }
 
@@ -28,7 +28,7 @@ sealed class UserAnswer : Call
         if (request.Flag(ApiConstants.LEFT_FLAG) && player.Fight is { Told: "" } fight && fight.Call == number)
         {
             answer.Returned = fight.Costs(Context.Master);
-            new AbandonedFight(Context, player).CallOff();
+            new AbandonedFight(Context, player).Cancel();
         }
         return new ApiRecords.CallOutcome
         {

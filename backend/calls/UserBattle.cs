@@ -12,7 +12,7 @@ sealed class UserBattle : Call
     public override object Answer(Account player, Request request)
     {
         var rules = Context.Master.Rules;
-        new AbandonedFight(Context, player).Settle();
+        new AbandonedFight(Context, player).End();
         var royale = new Royale(Context, player);
         var rivals = new RivalRecords(Context, royale);
         royale.CatchUp();
@@ -32,7 +32,7 @@ sealed class UserBattle : Call
             battle_rank = Text(royale.State.Rank),
             battle_exp = Text(royale.State.Exp),
             battle_need_rank = "0",
-            battle_need_exp = Text(royale.Need),
+            battle_need_exp = Text(royale.PointsToNextRank),
             battle_need_max_exp = Text(royale.Rank.battle_need_max_exp),
             battle_limit = $"{royale.SeasonEnd.AddDays(-1):M月d日} 23:59まで",
             rank_no = royale.Place,

@@ -13,7 +13,7 @@ abstract class DuelStart : Call
         if (members.Exists(id => int.Parse(styles.Find(style => style.style_id == id)!.lv) < royale.Rank.style_lv))
             throw new RefusedException($"このランクには、\nLv{royale.Rank.style_lv}以上のイデアで挑みます。");
         player.Fight = new() { Type = type, Opponent = opponent.player_id, Styles = members };
-        var start = new FightRecords(Context, request.Player).Describe(type, party, styles, opponent);
+        var start = new FightRecords(Context, request.PlayerType).Describe(type, party, styles, opponent);
         start.battle_user_info = new RivalRecords(Context, royale).Describe(opponent);
         start.target_no = Text(royale.State.Opponents.IndexOf(opponent.player_id) + 1);
         start.rank_no = Text(royale.State.Rank);
@@ -27,7 +27,7 @@ sealed class UserBattleStart : DuelStart
 
     public override object Answer(Account player, Request request)
     {
-        new AbandonedFight(Context, player).Settle();
+        new AbandonedFight(Context, player).End();
         var royale = new Royale(Context, player);
         var asked = request.Text(ApiConstants.BATTLE_USER_ID);
         var offered = royale.State.Opponents.Contains(asked);
@@ -46,7 +46,7 @@ sealed class UserBattleRankupStart : DuelStart
 
     public override object Answer(Account player, Request request)
     {
-        new AbandonedFight(Context, player).Settle();
+        new AbandonedFight(Context, player).End();
         var royale = new Royale(Context, player);
         royale.CatchUp();
         if (!royale.RankupIsDue)
@@ -60,7 +60,7 @@ abstract class DuelEnded(BattleType type) : Call
 {
     public override object Answer(Account player, Request request)
     {
-        if (player.Fight is not { } fight || fight.Type != type || fight.Opponent != request.Text(ApiConstants.BATTLE_USER_ID) || !fight.IsToldBy(request))
+        if (player.Fight is not { } fight || fight.Type != type || fight.Opponent != request.Text(ApiConstants.BATTLE_USER_ID) || !fight.IsReportedBy(request))
             throw new RefusedException("この戦いは、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
         var status = (BattleStatus)request.Number(ApiConstants.STATUS, (int)BattleStatus.WIN, (int)BattleStatus.RETIRE);
         if (fight.Told == "") fight.Told = Json.Write(new Royale(Context, player).End(type, status == BattleStatus.WIN));
@@ -85,7 +85,7 @@ sealed class UserBattleRetire : Call
 
     public override object Answer(Account player, Request request)
     {
-        if (player.Fight is { IsDuel: true }) new AbandonedFight(Context, player).Settle();
+        if (player.Fight is { IsDuel: true }) new AbandonedFight(Context, player).End();
         return new ApiRecords.BaseInfo();
     }
 }

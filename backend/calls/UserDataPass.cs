@@ -6,7 +6,7 @@ sealed class UserDataPass : Call
     const int Shortest = 4;
 
     public override string Name => ApiConstants.API_USER_DATA_PASS;
-    public override bool TellsSecret => true;
+    public override bool HasSecret => true;
 
     public override object Answer(Account player, Request request)
     {
@@ -21,20 +21,20 @@ sealed class UserDataPass : Call
 sealed class UserDataCopy : Call
 {
     public override string Name => ApiConstants.API_USER_DATA_COPY;
-    public override bool TellsSecret => true;
+    public override bool HasSecret => true;
     public override bool NeedsPlayer => false;
 
     /// <summary>Returns the account to transfer. It is the only one that changes, so the transfer succeeds completely or not at all.</summary>
-    public override SavedAccount Caller(Request request)
+    public override SavedAccount FindCaller(Request request)
     {
-        base.Caller(request);
+        base.FindCaller(request);
         var (id, pass, device) = (request.Code(ApiConstants.TRANCEFAR_ID).ToUpperInvariant(),
             request.Code(ApiConstants.PASS), request.Text(ApiConstants.UUID));
-        Context.Guesses.Check(Context.Now, id, device);
+        Context.GuessLimiter.Check(Context.Now, id, device);
         // An account without a password can't be transferred.
-        var saved = Context.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(Context, account) == pass);
+        var saved = Context.Accounts.FindLatest(account => account.TransferId == id && pass != "" && Transfer.ReadPassword(Context, account) == pass);
         if (saved != null) return saved;
-        Context.Guesses.Wrong(Context.Now, id, device);
+        Context.GuessLimiter.RecordWrong(Context.Now, id, device);
         throw new RefusedException("引き継ぎコードまたはパスワードの入力をご確認ください。");
     }
 
@@ -43,9 +43,9 @@ sealed class UserDataCopy : Call
         var here = Context.Accounts.Find(request.Text(ApiConstants.USER_ID))!.Account;
         if (here != player)
         {
-            player.Moves = Context.Accounts.NextMove;
+            player.Moves = Context.Accounts.NextTransferNumber;
             (player.Installations, player.Devices) = ([.. here.Installations], [request.Text(ApiConstants.UUID)]);
-            new AbandonedFight(Context, player).CallOff();
+            new AbandonedFight(Context, player).Cancel();
         }
         return Transfer.Describe(Context, player);
     }
@@ -56,7 +56,7 @@ static class Transfer
     public const int LongestPass = 32;
 
     /// <summary>Returns the password of an account. Older accounts have it unencrypted.</summary>
-    public static string Pass(ServerContext context, Account account)
+    public static string ReadPassword(ServerContext context, Account account)
     {
         if (account.TransferPass is not { Length: > LongestPass } kept) return account.TransferPass ?? "";
         var closed = new byte[kept.Length];
@@ -69,6 +69,6 @@ static class Transfer
         user_data_flag = Flag(account.Name != ""),
         tutorial_flag = Flag(account.TutorialDone),
         trancefar_id = account.TransferId,
-        pass = Pass(context, account),
+        pass = ReadPassword(context, account),
     };
 }

@@ -6,39 +6,39 @@ namespace MirelQuorin.Backend;
 sealed class UserDevice : Call
 {
     public override string Name => ApiConstants.API_USER_DEVICE;
-    public override bool TellsSecret => true;
+    public override bool HasSecret => true;
 
     /// <summary>The id that a device without a number sends: the MD5 hash of an empty text.</summary>
-    static readonly string nothing = Convert.ToHexStringLower(MD5.HashData([]));
+    static readonly string emptyId = Convert.ToHexStringLower(MD5.HashData([]));
 
-    public override SavedAccount Caller(Request request)
+    public override SavedAccount FindCaller(Request request)
     {
         var (installation, device) = (request.Text(ApiConstants.UIID, 128), request.Text(ApiConstants.UDID));
         // All players without an id would share one account.
-        if (device is "" || device == nothing || installation is "" or CommonConstants.DMM_ACCOUNT or CommonConstants.NIJI_ACCOUNT)
+        if (device is "" || device == emptyId || installation is "" or CommonConstants.DMM_ACCOUNT or CommonConstants.NIJI_ACCOUNT)
             throw new RefusedException("この端末を見分けられませんでした。\nゲームを起動しなおしてください。") { Reason = "the device or the player has no id" };
         var saved = Find(installation, device);
-        TellOfDamage(saved);
-        return saved ?? Context.Accounts.Open(new() { UserId = Context.Accounts.NewId() });
+        ReportDamage(saved);
+        return saved ?? Context.Accounts.Add(new() { UserId = Context.Accounts.NewId() });
     }
 
     SavedAccount? Find(string installation, string device)
     {
         // Storefront members can play on any device. Other players are recognised by their device, even after the game was reinstalled.
         var member = installation.StartsWith(CommonConstants.DMM_ACCOUNT) || installation.StartsWith(CommonConstants.NIJI_ACCOUNT);
-        return Context.Accounts.Where(account => account.Installations.Contains(installation))
-            ?? (member ? null : Context.Accounts.Where(account => account.Knows(device)))
+        return Context.Accounts.FindLatest(account => account.Installations.Contains(installation))
+            ?? (member ? null : Context.Accounts.FindLatest(account => account.HasDevice(device)))
             // An account without ids: they were lost in a damaged file, or a full disk kept the new account from being saved.
-            ?? Context.Accounts.Where(account => account.Installations.Count == 0 && account.Devices.Count == 0);
+            ?? Context.Accounts.FindLatest(account => account.Installations.Count == 0 && account.Devices.Count == 0);
     }
 
     /// <summary>Reports damaged data once, before anything else.</summary>
-    void TellOfDamage(SavedAccount? saved)
+    void ReportDamage(SavedAccount? saved)
     {
-        if (Context.Accounts.DamagedFileOf(saved) is { } file)
+        if (Context.Accounts.TakeDamagedFile(saved) is { } file)
             throw new RefusedException((saved is { Lost.Count: 0 } ? "セーブデータが傷んでいたので、\n控えから元に戻しました。" : "セーブデータに読めないところが\nありました。")
                 + $"\n\n傷んだデータは残してあります。\n{file}");
-        if (saved == null || saved.Account.TransferPass == "" || Transfer.Pass(Context, saved.Account) != "") return;
+        if (saved == null || saved.Account.TransferPass == "" || Transfer.ReadPassword(Context, saved.Account) != "") return;
         saved.Account.TransferPass = "";
         saved.Save();
         throw new RefusedException("引き継ぎのパスワードを\n読めなくなりました。\n\nメニューの「コード発行」で、\nもう一度お決めください。");
@@ -56,7 +56,7 @@ sealed class UserDevice : Call
             user_data_flag = Flag(player.Name != ""),
             tutorial_flag = Flag(player.TutorialDone),
             trancefar_id = player.TransferId,
-            pass = Transfer.Pass(Context, player),
+            pass = Transfer.ReadPassword(Context, player),
         };
     }
 

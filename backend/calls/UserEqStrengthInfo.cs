@@ -30,7 +30,7 @@ sealed class UserEqStrengthInfo : Call
     {
         var info = new EquipmentEntity.EqLvInfo
         {
-            eq_id = piece.eq_id, lv = Text(level), need_exp = needs.Of(level), total_exp = needs.Total(level), total_next_exp = needs.Total(level + 1),
+            eq_id = piece.eq_id, lv = Text(level), need_exp = needs.ValueAt(level), total_exp = needs.Total(level), total_next_exp = needs.Total(level + 1),
         };
         foreach (var stat in Stat.All) stat.Write(info, stat.Read(piece));
         return info;

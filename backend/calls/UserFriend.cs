@@ -35,8 +35,8 @@ sealed class UserFriendRecomend : Call
     public override object Answer(Account player, Request request)
     {
         var records = RecordsOf(player);
-        var strangers = Context.Master.Players.Where(other => records.With(other) == FriendStatus.NONE).ToArray();
-        Context.Dice.Shuffle(strangers);
+        var strangers = Context.Master.Players.Where(other => records.FriendStatusOf(other) == FriendStatus.NONE).ToArray();
+        Context.Random.Shuffle(strangers);
         return new UserFriendDto.UserFriendInfo { friend_list = [.. strangers.Take(AtOnce).Select(records.Describe)] };
     }
 }

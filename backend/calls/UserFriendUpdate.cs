@@ -9,7 +9,7 @@ sealed class UserFriendUpdate : Call
     {
         var other = Context.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new RefusedException("この座長は、もう旅に出てしまいました。");
         var what = (FriendUpdateType)request.Number(ApiConstants.UPDATE_TYPE_ID, 1, 5);
-        var next = (what, RecordsOf(player).With(other)) switch
+        var next = (what, RecordsOf(player).FriendStatusOf(other)) switch
         {
             (FriendUpdateType.REQUEST, FriendStatus.NONE) => FriendStatus.SEND,
             // The other player has asked already, so a request accepts that, too.
@@ -20,7 +20,7 @@ sealed class UserFriendUpdate : Call
             _ => throw new RefusedException("この座長との間がらは、\nもう変わっています。"),
         };
         // Requests are always accepted, so they count towards the limit, too.
-        var most = Context.Master.Rules.max_friend.Of(player.Rank(Context.Master).Level);
+        var most = Context.Master.Rules.max_friend.ValueAt(player.Rank(Context.Master).Level);
         if (next != FriendStatus.NONE && player.Friends.Values.Count(status => status is FriendStatus.EACH or FriendStatus.SEND) >= most)
             throw new RefusedException($"フレンドは{most}人までです。\nランクが上がると、増やせます。");
         if (next == FriendStatus.NONE) player.Friends.Remove(other.player_id);

@@ -63,7 +63,7 @@ sealed class UserGacha : Call
             from entry in entries
             select new UserGachaDto.GachaLotoInfo { reward_info = entry, new_flag = "0", rate = Percent(rate.Rate / entries.Count) },
         ],
-        pickup_list = [.. Stars(draw, posters)],
+        pickup_list = [.. FeaturedStyles(draw, posters)],
         banner_list = draw.banner_list,
         description = draw.description,
     };
@@ -101,12 +101,12 @@ sealed class UserGacha : Call
     }
 
     /// <summary>Returns the featured Styles of a draw: those that have a poster of their own for it.</summary>
-    IEnumerable<RewardEntity.RewardInfo> Stars(GachaGroup draw, List<string> posters) =>
+    IEnumerable<RewardEntity.RewardInfo> FeaturedStyles(GachaGroup draw, List<string> posters) =>
         from poster in posters
         let parts = poster.Split('_')
         where parts.Length == 3 && parts[0] == draw.gacha_group_id && Context.Master.Styles.Find(parts[1]) != null
         orderby parts[1]
-        select Context.Master.ThingOf((int)RewardType.STYLE, parts[1]).Times(1);
+        select Context.Master.ThingOf((int)RewardType.STYLE, parts[1]).ToReward(1);
 
     static string Percent(float rate) => rate.ToString("0.00", CultureInfo.InvariantCulture);
 }

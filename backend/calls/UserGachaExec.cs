@@ -11,10 +11,10 @@ sealed class UserGachaExec : Call
         var book = new GachaBook(Context, player, request.Platform);
         var payment = request.Text(ApiConstants.PAYMENT_ID, "");
         if (master.GachaButtons.Find(request.Text(ApiConstants.GACHA_ID)) is not { } button || book.IsOver(button))
-            throw new RefusedException("この召喚は、終わりました。" + (payment == "" ? "" : PaymentBook.Comes));
-        var draw = book.FirstDraw(button)
+            throw new RefusedException("この召喚は、終わりました。" + (payment == "" ? "" : PaymentBook.DeliveryNotice));
+        var draw = book.FindTutorialDraw(button)
             ?? (payment != "" || button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID
-                ? Paid(player, request, button, payment) : Draw(player, book, button, request.Flag(ApiConstants.HALF_PRICE_FLAG)));
+                ? DeliverPaidDraw(player, request, button, payment) : Draw(player, book, button, request.Flag(ApiConstants.HALF_PRICE_FLAG)));
         var records = RecordsOf(player);
         return new UserGachaDto.UserGachaExec
         {
@@ -23,14 +23,14 @@ sealed class UserGachaExec : Call
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),
             user_eq_list = records.Equipment(),
-            contents_list = Contents(draw, request.Player),
+            contents_list = Contents(draw, request.PlayerType),
         };
     }
 
     Draw Draw(Account player, GachaBook book, GachaButton button, bool half)
     {
         if (book.IsUsedToday(button)) throw new RefusedException("今日のぶんは、もう引きました。\n明日、また引けます。");
-        var full = Context.Master.Rules.max_eq_count.Of(player.Rank(Context.Master).Level) < player.Equipment.Count + button.exec_count;
+        var full = Context.Master.Rules.max_eq_count.ValueAt(player.Rank(Context.Master).Level) < player.Equipment.Count + button.exec_count;
         if (full && Context.Master.GachaGroups[button.gacha_group_id].pool == "equipment")
             throw new RefusedException("装備品がいっぱいです。\n売却や強化で、数を減らしてください。");
         book.Pay(button, half);
@@ -38,7 +38,7 @@ sealed class UserGachaExec : Call
     }
 
     /// <summary>Returns the draw for a payment: the same one if it is requested again.</summary>
-    Draw Paid(Account player, Request request, GachaButton button, string id)
+    Draw DeliverPaidDraw(Account player, Request request, GachaButton button, string id)
     {
         var book = new PaymentBook(Context, player, request.Platform);
         var payment = book.Find(id, button.gacha_id);

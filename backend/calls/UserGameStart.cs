@@ -13,12 +13,12 @@ sealed class UserGameStart : Call
         if (player.Name == "")
         {
             var name = request.Text(ApiConstants.USER_NAME, 256);
-            Begin(player, NamedByStorefront(request) ? PlayerName.Fit(name) : PlayerName.Check(name));
+            Begin(player, NamedByStorefront(request) ? PlayerName.MakeValid(name) : PlayerName.Check(name));
         }
         var steps = new TutorialSteps(Context, player);
         if (Context.SkipsTutorial) steps.Skip();
         var info = steps.Describe();
-        if (player.TutorialDone) info.message = new AbandonedFight(Context, player).Tell();
+        if (player.TutorialDone) info.message = new AbandonedFight(Context, player).EndWithMessage();
         return info;
     }
 
@@ -32,8 +32,8 @@ sealed class UserGameStart : Call
         player.Name = name;
         // Only the name was lost; the rest of the account is still there.
         if (player.Parties.Count > 0) return;
-        player.Stamina = new() { Points = master.Rules.stamina_max.Of(1) };
-        player.Settle(master);
+        player.Stamina = new() { Points = master.Rules.stamina_max.ValueAt(1) };
+        player.AdaptToTables(master);
         foreach (var other in master.Players.Take(RequestsAtFirst)) player.Friends[other.player_id] = FriendStatus.RECEIVE;
     }
 }

@@ -12,9 +12,9 @@ sealed class UserHome : Call
     {
         var master = Context.Master;
         var bonuses = new Calendars(Context, player).Visit();
-        new PaymentBook(Context, player, request.Platform).SendTheRest();
+        new PaymentBook(Context, player, request.Platform).SendUndelivered();
         EventRanking.PayAll(Context, player);
-        new Royale(Context, player).PayEnded();
+        new Royale(Context, player).EndFinishedSeason();
         var shops = new ShopBook(Context, player);
         return new UserHomeDto.UserHomeInfo
         {
@@ -29,7 +29,7 @@ sealed class UserHome : Call
             omikuzi_open_flag = "1",
             new_info = News(player, firstToday: bonuses.Count > 0),
             login_bonus_list = bonuses,
-            banner_list = new PosterWall(Context, player).Posters(),
+            banner_list = new HomePosters(Context, player).Posters(),
             voice_list =
             [
                 .. from line in master.Lines

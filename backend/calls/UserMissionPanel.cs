@@ -18,7 +18,7 @@ sealed class UserMissionPanel : Call
         foreach (var cell in fresh)
         {
             player.Ever.Paid.Add(cell.cell_id);
-            foreach (var reward in cell.rewards) player.Send(reward.Draw(Context.Dice), "パネルミッション", Context.Now);
+            foreach (var reward in cell.rewards) player.Send(reward.Draw(Context.Random), "パネルミッション", Context.Now);
         }
         return new UserMissionDto.UserPanelMissionInfo
         {

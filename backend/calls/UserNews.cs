@@ -29,24 +29,24 @@ sealed class UserNews : Call
                     ? Context.Contents.AddressOf(ContentPath.Picture(FileType.News, article.news_id)) : "",
                 link_id = article.link_id == 0 ? "" : Text(article.link_id),
                 link_url = article.link_url,
-                detail_text = Tell(article, player),
+                detail_text = FillRankingTimes(article, player),
             }),
         };
     }
 
     /// <summary>Fills in the times of an event's ranking, which differ for each player.</summary>
-    string Tell(News article, Account player)
+    string FillRankingTimes(News article, Account player)
     {
-        if (!article.TellsOfHalves) return article.detail_text;
+        if (!article.MentionsHalves) return article.detail_text;
         var ranking = new EventRanking(Context, player, Context.Master.Events[article.link_url]);
         return article.detail_text
-            .Replace(News.FirstHalf, ranking.Time(EventRanking.Period.First)).Replace(News.SecondHalf, ranking.Time(EventRanking.Period.Second));
+            .Replace(News.FirstHalf, ranking.DatesOf(EventRanking.Period.First)).Replace(News.SecondHalf, ranking.DatesOf(EventRanking.Period.Second));
     }
 
     /// <summary>Returns the news, without those about events that haven't begun for this player, or about draws that are over.</summary>
     public static IEnumerable<News> Visible(ServerContext context, Account player)
     {
-        var wall = new PosterWall(context, player);
-        return context.Master.News.Where(article => article.visit <= Math.Max(1, player.Visits) && wall.Leads(article.link_id, article.link_url));
+        var posters = new HomePosters(context, player);
+        return context.Master.News.Where(article => article.visit <= Math.Max(1, player.Visits) && posters.IsAvailable(article.link_id, article.link_url));
     }
 }

@@ -48,7 +48,7 @@ sealed class UserPartyUpdate : Call
 
     void Fill(Account player, Party party, AutoType auto)
     {
-        var best = new Casting(Context, player).Best(auto == AutoType.SET_AUTO_SCORE ? null : (int)auto);
+        var best = new AutoParty(Context, player).Best(auto == AutoType.SET_AUTO_SCORE ? null : (int)auto);
         if (best.Count == 0) throw new RefusedException("この色のイデアは、まだありません。");
         for (var place = 0; place < party.Styles.Length; place++) party.Styles[place] = place < best.Count ? best[place].style_id : null;
         party.KeptFree = auto == AutoType.SET_AUTO_SCORE ? 0 : party.Free;

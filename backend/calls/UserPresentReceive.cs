@@ -8,7 +8,7 @@ sealed class UserPresentReceive : Call
     public override object Answer(Account player, Request request)
     {
         var asked = request.Read<List<string>>(ApiConstants.PRESENT_IDS);
-        var room = Context.Master.Rules.max_eq_count.Of(player.Rank(Context.Master).Level) - player.Equipment.Count;
+        var room = Context.Master.Rules.max_eq_count.ValueAt(player.Rank(Context.Master).Level) - player.Equipment.Count;
         var received = new List<UserPresentDto.PresentInfo>();
         var records = RecordsOf(player);
         var (full, now) = (false, Context.Now);

@@ -19,7 +19,7 @@ sealed class UserQuest : Call
         if (quests.Count == 0) throw new RefusedException("このクエストは見つかりません。");
         // The last quest decides: a character's story comes first in the list, but may open later than the stages.
         var group = records.Book.Group(quests[^1]);
-        if (records.Book.Why(group) is { } why) throw new RefusedException(why);
+        if (records.Book.WhyClosed(group) is { } why) throw new RefusedException(why);
 
         var info = new UserQuestDto.UserQuestInfo
         {
@@ -43,7 +43,7 @@ sealed class UserQuest : Call
         };
         var helpers = records.Helpers();
         foreach (var party in info.party_list) party.friend_style_list = helpers;
-        if (Context.Master.Events.Find(group.quest_group_id) is { } happening) AddEvent(info, happening, player, records);
+        if (Context.Master.Events.Find(group.quest_group_id) is { } questEvent) AddEvent(info, questEvent, player, records);
         return info;
     }
 
@@ -54,14 +54,14 @@ sealed class UserQuest : Call
         complete_count = quests.Sum(quest => player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count ?? 0),
     };
 
-    void AddEvent(UserQuestDto.UserQuestInfo info, QuestEvent happening, Account player, PlayerRecords records)
+    void AddEvent(UserQuestDto.UserQuestInfo info, QuestEvent questEvent, Account player, PlayerRecords records)
     {
         var master = Context.Master;
-        var bosses = master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
-        info.event_type_id = happening.event_type_id;
-        info.gacha_group_id = happening.gacha_group_id == "" ? "0" : happening.gacha_group_id;
+        var bosses = master.EventBosses.Where(boss => boss.quest_group_id == questEvent.quest_group_id).ToList();
+        info.event_type_id = questEvent.event_type_id;
+        info.gacha_group_id = questEvent.gacha_group_id == "" ? "0" : questEvent.gacha_group_id;
         var secondHalf = info.quest_list.Exists(quest => master.Quests[quest.quest_id].event_half == 2);
-        info.event_time = secondHalf && records.Book.IsRead(happening.quest_group_id, 1) ? "2" : "1";
+        info.event_time = secondHalf && records.Book.IsRead(questEvent.quest_group_id, 1) ? "2" : "1";
         info.story_flag = Flag(info.quest_list.Exists(quest => quest.story_flag == "1"));
         info.boss_flag = Flag(info.quest_list.Exists(quest => quest.IsBoss));
         // 1: items call a boss; 2: bosses wait in a list.
@@ -71,45 +71,45 @@ sealed class UserQuest : Call
             foreach (var scene in info.quest_list.Where(quest => quest.story_flag == "1")) scene.event_group_id = (int)EventUse.STORY;
         foreach (var list in info.quest_list.GroupBy(quest => quest.event_group_id))
             foreach (var (i, quest) in list.Where(quest => int.TryParse(quest.quest_no, out _)).Index()) quest.quest_no = Text(i + 1);
-        info.exchange_flag = Flag(happening.medals.Count > 0);
-        info.exchange_item_id = happening.medals.FirstOrDefault() ?? "";
+        info.exchange_flag = Flag(questEvent.medals.Count > 0);
+        info.exchange_item_id = questEvent.medals.FirstOrDefault() ?? "";
         info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
-        info.ranking_flag = Flag(happening.HasRanking);
-        if (happening.HasRanking)
+        info.ranking_flag = Flag(questEvent.HasRanking);
+        if (questEvent.HasRanking)
         {
-            var ranking = new EventRanking(Context, player, happening);
+            var ranking = new EventRanking(Context, player, questEvent);
             info.single_ranking_flag = Flag(!ranking.HasHalves);
             (info.rank_no, info.point) = (ranking.Place(EventRanking.Period.Whole), ranking.Points(EventRanking.Period.Whole));
             (info.first_rank_no, info.first_point) = (ranking.Place(EventRanking.Period.First), ranking.Points(EventRanking.Period.First));
             (info.second_rank_no, info.second_point) = (ranking.Place(EventRanking.Period.Second), ranking.Points(EventRanking.Period.Second));
         }
-        info.score_mission_flag = Flag(!happening.HasRanking && happening.medals.Count > 0);
+        info.score_mission_flag = Flag(!questEvent.HasRanking && questEvent.medals.Count > 0);
         if (info.score_mission_flag == "1")
         {
-            (info.score, info.total_score) = (player.Count(happening.medals[0]), player.Ever["medal"]);
+            (info.score, info.total_score) = (player.Count(questEvent.medals[0]), player.Ever["medal"]);
             (info.score_title, info.total_score_title) = ("持っている木札", "これまでの木札");
         }
-        AddSigns(info, happening, bosses, player);
-        (info.style_info_grow, info.style_info_max) = (records.Trainee(happening.quest_group_id), records.Trainee(happening.quest_group_id, atLast: true));
-        info.lesson_names = master.Lessons.Where(lesson => lesson.quest_group_id == happening.quest_group_id)
+        AddSigns(info, questEvent, bosses, player);
+        (info.style_info_grow, info.style_info_max) = (records.Trainee(questEvent.quest_group_id), records.Trainee(questEvent.quest_group_id, atEnd: true));
+        info.lesson_names = master.Lessons.Where(lesson => lesson.quest_group_id == questEvent.quest_group_id)
             .ToDictionary(lesson => lesson.figure, lesson => lesson.name);
         info.event_item_list =
         [
             // If the event trains a character, the list has only the items that help him.
-            .. info.style_info_grow != null ? [] : happening.medals.Select(id => Item(id, EventUse.QUEST)),
-            .. happening.summon_items.Select(id => Item(id, EventUse.BOSS)),
-            .. master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id).Select(boost => Item(boost.item_id, EventUse.QUEST)),
+            .. info.style_info_grow != null ? [] : questEvent.medals.Select(id => Item(id, EventUse.QUEST)),
+            .. questEvent.summon_items.Select(id => Item(id, EventUse.BOSS)),
+            .. master.Boosts.Where(boost => boost.quest_group_id == questEvent.quest_group_id).Select(boost => Item(boost.item_id, EventUse.QUEST)),
         ];
         info.monster_list = bosses.ConvertAll(boss => new UserQuestDto.QuestEventMonsterInfo
         {
             monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = boss.medals,
         });
-        info.event_monster_rate_list = [.. Rates(happening.summon_items, bosses)];
+        info.event_monster_rate_list = [.. Rates(questEvent.summon_items, bosses)];
         // Some players had read the whole event before it had this reward.
-        foreach (var reward in records.Book.RewardsOfReader(master.QuestGroups[happening.quest_group_id]))
-            player.Send(reward.Draw(Context.Dice), happening.reward_title, Context.Now);
-        info.event_reward_title = records.Book.IsReaderPaid(happening) ? "" : happening.reward_title;
-        info.event_reward_list = happening.rewards.ConvertAll(reward => reward.Shown());
+        foreach (var reward in records.Book.TakeReaderRewards(master.QuestGroups[questEvent.quest_group_id]))
+            player.Send(reward.Draw(Context.Random), questEvent.reward_title, Context.Now);
+        info.event_reward_title = records.Book.IsReaderRewarded(questEvent) ? "" : questEvent.reward_title;
+        info.event_reward_list = questEvent.rewards.ConvertAll(reward => reward.Shown());
 
         ItemEntity.EventItemInfo Item(string id, EventUse use) => new()
         {
@@ -118,24 +118,24 @@ sealed class UserQuest : Call
             item_type_id = master.Items[id].item_type_id,
             item_name = master.Items[id].item_name,
             item_count = player.Count(id),
-            boost_rate = master.Boosts.Find(id) is not { } boost ? "" : new TrainingBook(Context, player).Helps(boost) ? boost.boost_rate : "けいこ修了",
+            boost_rate = master.Boosts.Find(id) is not { } boost ? "" : new TrainingBook(Context, player).HasEffect(boost) ? boost.boost_rate : "けいこ修了",
         };
     }
 
     /// <summary>Shows a sign where a bonus is available now, through an item in the bag or a rare quest.</summary>
-    void AddSigns(UserQuestDto.UserQuestInfo info, QuestEvent happening, List<EventBoss> bosses, Account player)
+    void AddSigns(UserQuestDto.UserQuestInfo info, QuestEvent questEvent, List<EventBoss> bosses, Account player)
     {
         var training = new TrainingBook(Context, player);
-        var boost = Context.Master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id)
-            .Where(boost => player.Count(boost.item_id) > 0 && training.Helps(boost)).MaxBy(boost => boost.medals);
+        var boost = Context.Master.Boosts.Where(boost => boost.quest_group_id == questEvent.quest_group_id)
+            .Where(boost => player.Count(boost.item_id) > 0 && training.HasEffect(boost)).MaxBy(boost => boost.medals);
         var found = info.quest_list.Where(quest => quest.rare_quest_flag == "1").SelectMany(quest => Context.Master.Quests[quest.quest_id].rewards)
             .SelectMany(reward => reward.Choices).Select(thing => thing.Id).ToList();
         info.chance_item_id = boost?.item_id ?? "";
         info.chance_type_quest_id = (int)(
             boost != null ? boost.medals > 1 ? Sign.Medals : Sign.Lessons
-            : found.Exists(happening.summon_items.Contains) ? Sign.Masks
-            : found.Exists(happening.medals.Contains) ? Sign.Medals : Sign.None);
-        var canCall = happening.summon_items.Sum(player.Count) >= Limits.ToSummon;
+            : found.Exists(questEvent.summon_items.Contains) ? Sign.Masks
+            : found.Exists(questEvent.medals.Contains) ? Sign.Medals : Sign.None);
+        var canCall = questEvent.summon_items.Sum(player.Count) >= Limits.ToSummon;
         info.chance_type_boss_id = (int)(canCall && bosses.Exists(boss => boss.medals > 1) ? Sign.Medals : Sign.None);
     }
 

@@ -10,7 +10,7 @@ sealed class UserQuestContinue : Call
         if (player.Fight is not { Told: "" } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) throw new RefusedException("この戦いは、もう終わっています。");
         var before = player.Items.ToDictionary();
         player.Pay(Context.Master, CommonConstants.ITEM_FREE_MONEY_ID, Context.Master.Rules.continue_price);
-        fight.Note(before, player);
+        fight.RecordCosts(before, player);
         fight.Continued = true;
         return new ApiRecords.BaseInfo();
     }

@@ -7,7 +7,7 @@ sealed class UserQuestDungeon : ForestCall
 
     public override object Answer(Account player, Request request)
     {
-        Settle(player);
+        EndAbandonedFight(player);
         return Show(player);
     }
 }
@@ -19,7 +19,7 @@ sealed class UserQuestDungeonStart : ForestCall
 
     public override object Answer(Account player, Request request)
     {
-        Settle(player);
+        EndAbandonedFight(player);
         // The run may have begun on another device.
         if (player.Forest != null) return Show(player);
         var book = new QuestBook(Context, player);
@@ -28,7 +28,7 @@ sealed class UserQuestDungeonStart : ForestCall
         if (!book.IsOpen(group)) throw new RefusedException($"{group.open_name}を\nクリアする事で開放されます。");
         if (TriesLeft(player) < 1) throw new RefusedException("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
         player.Forest = new() { Group = group.quest_group_id, Started = Context.UtcNow, Paid = Price(player) };
-        player.Tire(Context.Master, player.Forest.Paid, Context.UtcNow);
+        player.SpendStamina(Context.Master, player.Forest.Paid, Context.UtcNow);
         player.CountAction(ForestRun.Tries);
         return Show(player);
     }
@@ -41,7 +41,7 @@ sealed class UserQuestDungeonReturn : ForestCall
 
     public override object Answer(Account player, Request request)
     {
-        Settle(player);
+        EndAbandonedFight(player);
         player.Forest = null;
         return Show(player);
     }

@@ -7,7 +7,7 @@ sealed class UserQuestEnd : Call
 
     public override object Answer(Account player, Request request)
     {
-        if (player.Fight is not { } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID) || !fight.IsToldBy(request))
+        if (player.Fight is not { } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID) || !fight.IsReportedBy(request))
             throw new RefusedException("この戦いは、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
         if (fight.Told == "")
         {

@@ -7,9 +7,9 @@ sealed class UserQuestEventRanking : Call
 
     public override object Answer(Account player, Request request)
     {
-        var happening = Context.Master.Events.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
-        if (happening is not { HasRanking: true }) throw new RefusedException("このイベントに、ランキングはありません。");
-        return new EventRanking(Context, player, happening).Describe(RecordsOf(player).Header(), player.UserId,
-            Context.Master.Items[happening.summon_items[0]]);
+        var questEvent = Context.Master.Events.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
+        if (questEvent is not { HasRanking: true }) throw new RefusedException("このイベントに、ランキングはありません。");
+        return new EventRanking(Context, player, questEvent).Describe(RecordsOf(player).Header(), player.UserId,
+            Context.Master.Items[questEvent.summon_items[0]]);
     }
 }

@@ -9,7 +9,7 @@ sealed class UserQuestSkip : Call
     {
         var fights = new FightBook(Context, player);
         var quest = fights.Find(request);
-        var party = fights.Gather(quest, request);
+        var party = fights.ChooseParty(quest, request);
         fights.PayForSkip(quest);
         var run = fights.End(fights.Begin(quest, party, true, request), []);
         player.Fight = null;

@@ -11,7 +11,7 @@ sealed class UserSerialEntry : Call
         if (Context.Master.SerialCodes.Find(typed) is not { } code)
             throw new RefusedException("このコードは見つかりません。\n文字をひとつずつお確かめください。");
         if (!player.Codes.Add(code.serial_code)) throw new RefusedException("このコードは、もう使いました。\n特典はプレゼントに送りました。");
-        foreach (var reward in code.rewards) player.Send(reward.Draw(Context.Dice), code.title, Context.Now);
+        foreach (var reward in code.rewards) player.Send(reward.Draw(Context.Random), code.title, Context.Now);
         return new ApiRecords.BaseInfo();
     }
 }

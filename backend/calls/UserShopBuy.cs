@@ -13,22 +13,22 @@ sealed class UserShopBuy : Call
         var id = request.Text(ApiConstants.SHOP_ID);
         var count = request.Number(ApiConstants.BUY_COUNT, 1, Limits.Bought);
         var book = new ShopBook(Context, player);
-        if (book.Find(type, id) is not var (group, product)) throw new RefusedException("この品は、もうありません。" + (type == BuyType.MONEY ? PaymentBook.Comes : ""));
-        if (type == BuyType.MONEY) Fetch(player, request, product);
+        if (book.Find(type, id) is not var (group, product)) throw new RefusedException("この品は、もうありません。" + (type == BuyType.MONEY ? PaymentBook.DeliveryNotice : ""));
+        if (type == BuyType.MONEY) DeliverPaid(player, request, product);
         else Exchange(player, book, group, product, count);
         return RecordsOf(player).Shop(type);
     }
 
     /// <summary>Hands over what a payment was for. Each payment counts only once.</summary>
-    void Fetch(Account player, Request request, Product product)
+    void DeliverPaid(Account player, Request request, Product product)
     {
         var book = new PaymentBook(Context, player, request.Platform);
-        var payment = book.Find(request.Has(ApiConstants.RECEIPT) ? Order(request) : request.Text(ApiConstants.PAYMENT_ID), product.shop_id);
+        var payment = book.Find(request.Has(ApiConstants.RECEIPT) ? ReadOrderId(request) : request.Text(ApiConstants.PAYMENT_ID), product.shop_id);
         if (!payment.Delivered) book.Deliver(payment, product);
     }
 
     /// <summary>Returns the order id in a store's receipt.</summary>
-    static string Order(Request request)
+    static string ReadOrderId(Request request)
     {
         try
         {
@@ -48,7 +48,7 @@ sealed class UserShopBuy : Call
         var (currency, price) = (Context.Master.Items[group.currency!.Choices[0].Id], (long)product.price * count);
         if (player.Count(currency.item_id) < price) throw new RefusedException($"{currency.item_name}が足りません。");
         player.Pay(Context.Master, currency.item_id, (int)price);
-        book.Hand(product, count);
+        book.Deliver(product, count);
         player.CountAction("exchange");
     }
 }

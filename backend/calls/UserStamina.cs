@@ -9,7 +9,7 @@ sealed class UserStamina : Call
     {
         var (item, rules) = (request.Text(ApiConstants.ITEM_ID), Context.Master.Rules);
         var count = request.Number(ApiConstants.ITEM_COUNT, 1, 999);
-        var full = rules.stamina_max.Of(player.Rank(Context.Master).Level);
+        var full = rules.stamina_max.ValueAt(player.Rank(Context.Master).Level);
         player.Stamina.Refill(full, rules.stamina_seconds, Context.UtcNow);
         if (CommonConstants.STAMINA_DRINKS.Contains(item))
         {

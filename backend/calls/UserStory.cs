@@ -16,13 +16,13 @@ sealed class UserStory : Call
         var book = new QuestBook(Context, player);
         var teller = Context.Master.Styles.FirstOrDefault(style => style.story_id == id);
         if (Context.Master.Stories.Find(id) is not { } story) throw new RefusedException("この物語は見つかりません。");
-        var why = IsClose(player, teller) ? null : quest != null ? book.Why(quest)
+        var why = IsClose(player, teller) ? null : quest != null ? book.WhyClosed(quest)
             : teller != null ? $"「{teller.style_name}」の物語は、\nなじみ度{CommonConstants.GIFT_STORY_LV}で読めます。" : null;
         if (why != null) throw new RefusedException(why);
 
         // A story without a quest is open to everybody: it is there for developers.
         var cleared = quest == null ? new() : book.Clear(quest);
-        var voices = Context.Contents.List(request.Player, file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
+        var voices = Context.Contents.List(request.PlayerType, file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
         return new UserStoryDto.UserStoryInfo
         {
             story_id = id,
@@ -34,7 +34,7 @@ sealed class UserStory : Call
             next_map_text = cleared.News,
             contents_list =
             [
-                .. Context.Contents.List(request.Player, file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
+                .. Context.Contents.List(request.PlayerType, file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
                     && (file.Extension != FileConstants.EXTENTION_BIN || file.Name == id)),
                 .. voices,
             ],

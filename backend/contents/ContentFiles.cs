@@ -12,14 +12,14 @@ namespace MirelQuorin.Backend;
 public sealed class ContentFiles
 {
     /// <summary>What is remembered of a file, so that it is read again only if it has changed.</summary>
-    sealed class Seen
+    sealed class FileState
     {
         public long Size;
         public DateTime Written;
         public string? Hash;
     }
 
-    sealed record Listed(ContentPath Path, string File, ContentsEntity.ContentsInfo Info);
+    sealed record ContentEntry(ContentPath Path, string File, ContentsEntity.ContentsInfo Info);
 
     static readonly HashSet<string> Extensions =
     [
@@ -28,55 +28,55 @@ public sealed class ContentFiles
     ];
 
     readonly string folder, host;
-    readonly string memory;
-    readonly Lock gate = new();
-    Dictionary<string, Seen> remembered;
-    Dictionary<string, Listed> all = [];
+    readonly string hashFile;
+    readonly Lock filesLock = new();
+    Dictionary<string, FileState> knownFiles;
+    Dictionary<string, ContentEntry> filesByAddress = [];
 
     public ContentFiles(string folder, string host)
     {
         this.host = host;
         this.folder = Directory.CreateDirectory(folder).FullName;
-        memory = Path.TrimEndingDirectorySeparator(folder) + ".hashes.json";
-        remembered = Remember();
+        hashFile = Path.TrimEndingDirectorySeparator(folder) + ".hashes.json";
+        knownFiles = LoadHashes();
         // Reading thousands of files for the first time takes a moment, so it begins while the game shows its title.
-        Task.Run(Files);
+        Task.Run(ScanFiles);
     }
 
     /// <summary>
     /// Loads the hashes of the last start. They only save time, so a damaged file is ignored. Its first line is a checksum of the rest: a wrong
     /// hash couldn't be noticed otherwise, and clients would reject that content file again and again.
     /// </summary>
-    Dictionary<string, Seen> Remember()
+    Dictionary<string, FileState> LoadHashes()
     {
         try
         {
-            if (!File.Exists(memory)) return [];
-            var content = File.ReadAllBytes(memory).AsSpan();
-            var seen = content[Math.Min(content.Length, SumLength)..];
-            if (content.StartsWith(Sum(seen))) return Json.Read<Dictionary<string, Seen>>(seen)!;
-            Log.Info($"{memory} is damaged, or older than this game: all files are looked through");
+            if (!File.Exists(hashFile)) return [];
+            var content = File.ReadAllBytes(hashFile).AsSpan();
+            var seen = content[Math.Min(content.Length, ChecksumLength)..];
+            if (content.StartsWith(Checksum(seen))) return Json.Read<Dictionary<string, FileState>>(seen)!;
+            Log.Info($"{hashFile} is damaged, or older than this game: all files are looked through");
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Info($"{memory}: {fault.Message}");
+            Log.Info($"{hashFile}: {fault.Message}");
         }
         return [];
     }
 
-    const int SumLength = 33;
+    const int ChecksumLength = 33;
 
-    static byte[] Sum(ReadOnlySpan<byte> text) => Encoding.ASCII.GetBytes(Convert.ToHexString(MD5.HashData(text)) + "\n");
+    static byte[] Checksum(ReadOnlySpan<byte> text) => Encoding.ASCII.GetBytes(Convert.ToHexString(MD5.HashData(text)) + "\n");
 
     public string AddressOf(ContentPath path) => host + path.Address;
 
     /// <summary>Returns the file that is served under an address, or null. The file may have been generated since the folder was read.</summary>
     public string? Find(string address)
     {
-        lock (gate)
+        lock (filesLock)
         {
-            if (all.TryGetValue(address, out var known) && File.Exists(known.File)) return known.File;
-            return Files().GetValueOrDefault(address)?.File;
+            if (filesByAddress.TryGetValue(address, out var known) && File.Exists(known.File)) return known.File;
+            return ScanFiles().GetValueOrDefault(address)?.File;
         }
     }
 
@@ -84,7 +84,7 @@ public sealed class ContentFiles
     /// <param name="player">The kind of client, which looks for sounds in a folder of this number.</param>
     public List<ContentsEntity.ContentsInfo> List(PlayerType player, Func<ContentPath, bool> fits) =>
     [
-        .. from listed in Files().Values
+        .. from listed in ScanFiles().Values
            where (listed.Path.FileTypeId != (int)FileType.Sound || listed.Path.SubFolder == Folder(player)) && fits(listed.Path)
            select listed.Info,
     ];
@@ -93,29 +93,29 @@ public sealed class ContentFiles
 
     /// <summary>Returns the readable names of all files of a type, without their extensions.</summary>
     public IEnumerable<string> Names(FileType type) =>
-        Files().Values.Where(listed => listed.Path.FileTypeId == (int)type).Select(listed => listed.Path.Name);
+        ScanFiles().Values.Where(listed => listed.Path.FileTypeId == (int)type).Select(listed => listed.Path.Name);
 
     /// <summary>Returns the current files by their addresses, including those that were generated since the last call.</summary>
-    Dictionary<string, Listed> Files()
+    Dictionary<string, ContentEntry> ScanFiles()
     {
-        lock (gate)
+        lock (filesLock)
         {
-            var seen = new Dictionary<string, Seen>();
+            var seen = new Dictionary<string, FileState>();
             foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
             {
-                var plain = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/');
-                if (!Extensions.Contains(file.Extension) || !ContentPath.TryParse(plain, out _) || !file.Exists) continue;
-                var known = remembered.GetValueOrDefault(plain);
+                var name = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/');
+                if (!Extensions.Contains(file.Extension) || !ContentPath.TryParse(name, out _) || !file.Exists) continue;
+                var known = knownFiles.GetValueOrDefault(name);
                 var same = known != null && known.Size == file.Length && known.Written == file.LastWriteTimeUtc;
-                seen[plain] = same ? known! : new Seen { Size = file.Length, Written = file.LastWriteTimeUtc };
+                seen[name] = same ? known! : new FileState { Size = file.Length, Written = file.LastWriteTimeUtc };
             }
-            var changed = seen.Count != remembered.Count || seen.Values.Any(file => file.Hash == null);
-            if (changed || all.Count == 0 && seen.Count > 0) Take(seen);
-            return all;
+            var changed = seen.Count != knownFiles.Count || seen.Values.Any(file => file.Hash == null);
+            if (changed || filesByAddress.Count == 0 && seen.Count > 0) HashFiles(seen);
+            return filesByAddress;
         }
     }
 
-    void Take(Dictionary<string, Seen> seen)
+    void HashFiles(Dictionary<string, FileState> seen)
     {
         Parallel.ForEach(seen.Where(file => file.Value.Hash == null), new() { MaxDegreeOfParallelism = 3 }, file =>
         {
@@ -130,28 +130,28 @@ public sealed class ContentFiles
             }
         });
         foreach (var (gone, _) in seen.Where(file => file.Value.Hash == null)) seen.Remove(gone);
-        remembered = seen;
-        all = seen.SelectMany(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
+        knownFiles = seen;
+        filesByAddress = seen.SelectMany(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
         try
         {
             var text = Json.WriteBytes(seen);
-            AtomicFile.Write(memory, [.. Sum(text), .. text]);
+            AtomicFile.Write(hashFile, [.. Checksum(text), .. text]);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Info($"{memory}: {fault.Message}");
+            Log.Info($"{hashFile}: {fault.Message}");
         }
     }
 
     /// <summary>Sounds exist only once, but are listed for every kind of client.</summary>
-    IEnumerable<Listed> List(string plain, Seen seen)
+    IEnumerable<ContentEntry> List(string name, FileState seen)
     {
-        ContentPath.TryParse(plain, out var path);
+        ContentPath.TryParse(name, out var path);
         return path.FileTypeId == (int)FileType.Sound
-            ? Enum.GetValues<PlayerType>().Select(player => List(plain, path with { SubFolder = Folder(player) }, seen)) : [List(plain, path, seen)];
+            ? Enum.GetValues<PlayerType>().Select(player => List(name, path with { SubFolder = Folder(player) }, seen)) : [List(name, path, seen)];
     }
 
-    Listed List(string plain, ContentPath path, Seen seen)
+    ContentEntry List(string name, ContentPath path, FileState seen)
     {
         var hash = seen.Hash!;
         var info = new ContentsEntity.ContentsInfo
@@ -166,6 +166,6 @@ public sealed class ContentFiles
             file_hash = hash,
             file_size = seen.Size.ToString(),
         };
-        return new Listed(path, Path.Combine(folder, plain), info);
+        return new ContentEntry(path, Path.Combine(folder, name), info);
     }
 }

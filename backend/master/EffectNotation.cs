@@ -17,7 +17,7 @@ static partial class EffectNotation
         if (!match.Success) throw new FormatException($"\"{text}\" isn't written like \"Poison 7 x3 90% > 2 enemies\"");
         var effect = new SkillEntity.SkillEffectInfo
         {
-            effect_type_id = (int)Cell.Enumeration(typeof(EffectType), match.Groups["type"].Value),
+            effect_type_id = (int)Cell.ParseEnum(typeof(EffectType), match.Groups["type"].Value),
             effect_param = Number(match.Groups["param"], 0),
             effect_count = Number(match.Groups["count"], 0),
             effect_rate = Number(match.Groups["rate"], 100),

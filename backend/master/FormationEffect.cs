@@ -11,7 +11,7 @@ public sealed partial class FormationEffect
     public static FormationEffect Parse(string text) => Written().Match(text) is { Success: true } match
         ? new()
         {
-            effect_type_id = (int)Cell.Enumeration(typeof(EffectType), match.Groups["type"].Value),
+            effect_type_id = (int)Cell.ParseEnum(typeof(EffectType), match.Groups["type"].Value),
             effect_param = int.Parse(match.Groups["param"].Value),
             pos_no = match.Groups["cell"].Captures.Select(cell => int.Parse(cell.Value)).ToList(),
             style_role_id = match.Groups["role"].Success ? int.Parse(match.Groups["role"].Value) : UserPartyDto.PartyEffectInfo.EveryRole,

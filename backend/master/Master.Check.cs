@@ -6,29 +6,29 @@ namespace MirelQuorin.Backend;
 public sealed partial class Master
 {
     /// <summary>Number of rows when the checks began.</summary>
-    int linked;
+    int rowsBeforeChecks;
 
     void Check()
     {
-        linked = Size;
-        Among(Styles, nameof(Style.style_id), "begins with its chara_id and has its style_type_id before the last digit",
+        rowsBeforeChecks = RowCount;
+        CheckRows(Styles, nameof(Style.style_id), "begins with its chara_id and has its style_type_id before the last digit",
             style => style.style_id.StartsWith(style.chara_id) && style.style_id[^2] - '0' == style.style_type_id);
-        Among(Styles, nameof(Style.skill_ids), "are not two skills and an ability",
+        CheckRows(Styles, nameof(Style.skill_ids), "are not two skills and an ability",
             style => SkillKinds(style) is [SkillType.SKILL, SkillType.SKILL, SkillType.ABILITY]);
-        Among(Effects, nameof(EffectWords.effect), "is an ailment: its texts are in contract/Ailment.cs",
+        CheckRows(Effects, nameof(EffectText.effect), "is an ailment: its texts are in contract/Ailment.cs",
             words => words.effect is < EffectType.BadStatusMin or > EffectType.BadStatusMax);
-        CheckWords(Skills, nameof(Skill.skill_effect_list), skill => skill.skill_effect_list.Select(effect => effect.effect_type_id));
-        Among(Formations, nameof(Formation.pos_no), "are not five cells from 1 to 9",
+        CheckDescriptions(Skills, nameof(Skill.skill_effect_list), skill => skill.skill_effect_list.Select(effect => effect.effect_type_id));
+        CheckRows(Formations, nameof(Formation.pos_no), "are not five cells from 1 to 9",
             formation => formation.pos_no.Distinct().Count() == 5 && formation.pos_no.All(cell => cell is >= 1 and <= 9));
-        Among(Formations, nameof(Formation.effects), "has an effect on a cell that isn't in pos_no",
+        CheckRows(Formations, nameof(Formation.effects), "has an effect on a cell that isn't in pos_no",
             formation => formation.effects.SelectMany(effect => effect.pos_no).All(formation.pos_no.Contains));
-        CheckWords(Orbs, nameof(Orb.skill_effect_list), orb => orb.skill_effect_list.Select(effect => effect.effect_type_id));
-        CheckWords(Formations, nameof(Formation.effects), formation => formation.effects.Select(effect => effect.effect_type_id));
+        CheckDescriptions(Orbs, nameof(Orb.skill_effect_list), orb => orb.skill_effect_list.Select(effect => effect.effect_type_id));
+        CheckDescriptions(Formations, nameof(Formation.effects), formation => formation.effects.Select(effect => effect.effect_type_id));
 
-        Among(Quests, nameof(Quest.waves), "a quest has either a story or a fight", quest => quest.IsFight != (quest.story_id != ""));
-        Among(Quests, nameof(Quest.place), "a fight needs a place", quest => !quest.IsFight || quest.place != "");
-        Among(Quests, nameof(Quest.enemy_lv), "a fight needs a level", quest => !quest.IsFight || quest.enemy_lv > 0);
-        Among(Quests, nameof(Quest.seconds), "a fight needs a time", quest => !quest.IsFight || quest.seconds > 0);
+        CheckRows(Quests, nameof(Quest.waves), "a quest has either a story or a fight", quest => quest.IsFight != (quest.story_id != ""));
+        CheckRows(Quests, nameof(Quest.place), "a fight needs a place", quest => !quest.IsFight || quest.place != "");
+        CheckRows(Quests, nameof(Quest.enemy_lv), "a fight needs a level", quest => !quest.IsFight || quest.enemy_lv > 0);
+        CheckRows(Quests, nameof(Quest.seconds), "a fight needs a time", quest => !quest.IsFight || quest.seconds > 0);
         foreach (var group in QuestGroups.Where(group => group.mission_points.Count != group.mission_rewards.Count))
         {
             mistakes.Add(QuestGroups.PlaceOf(group), nameof(QuestGroup.mission_rewards), "there must be one for each of mission_points");
@@ -36,35 +36,35 @@ public sealed partial class Master
             (group.mission_points, group.mission_rewards) = (group.mission_points[..both], group.mission_rewards[..both]);
         }
 
-        Among(GachaGroups, nameof(GachaGroup.star3), "the rates of all rarities must make 100",
+        CheckRows(GachaGroups, nameof(GachaGroup.star3), "the rates of all rarities must make 100",
             group => Math.Abs(group.Rates.Sum(rate => rate.Rate) - 100) < .001);
-        Among(GachaGroups, nameof(GachaGroup.pool), "has nothing to draw for one of its rates",
+        CheckRows(GachaGroups, nameof(GachaGroup.pool), "has nothing to draw for one of its rates",
             group => group.Rates.All(rate => rate.Rate == 0 || Pool(group, rate.Rarity).Any()));
-        Among(GachaGroups, nameof(GachaGroup.gacha_group_id), "needs one to three buttons",
+        CheckRows(GachaGroups, nameof(GachaGroup.gacha_group_id), "needs one to three buttons",
             group => GachaButtons.Count(button => button.gacha_group_id == group.gacha_group_id) is >= 1 and <= 3);
-        Among(GachaGroups, nameof(GachaGroup.half_price), "what is paid in ポイント has no half price",
+        CheckRows(GachaGroups, nameof(GachaGroup.half_price), "what is paid in ポイント has no half price",
             group => !group.half_price || !GachaButtons.Any(button =>
                 button.gacha_group_id == group.gacha_group_id && button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID));
-        Among(PanelCells, nameof(PanelCell.panel_id), "its card doesn't have exactly the cells 1 to 9",
+        CheckRows(PanelCells, nameof(PanelCell.panel_id), "its card doesn't have exactly the cells 1 to 9",
             cell => Card(cell.panel_mission_id).Order().SequenceEqual(Enumerable.Range(1, 9)));
 
-        Among(Players, nameof(Player.style_ids), "nobody can stand in a party twice",
+        CheckRows(Players, nameof(Player.style_ids), "nobody can stand in a party twice",
             player => player.style_ids.DistinctBy(id => Styles[id].chara_id).Count() == player.style_ids.Count);
-        Among(Players, nameof(Player.battle_rank), "is no rank", player => BattleRanks.Find($"{player.battle_rank}") != null);
-        Among(Banners, nameof(Banner.load_url), "there is no such draw or event", banner => Leads(banner.link_type_id, banner.load_url));
-        Among(News, nameof(Backend.News.link_url), "there is no such draw or event",
-            news => Leads(news.link_id, news.link_url));
-        Among(News, nameof(Backend.News.detail_text), "names the halves of a ranking, but link_url is no event with such a ranking",
-            news => !news.TellsOfHalves || Events.Find(news.link_url) is { HasHalves: true });
-        Among(News, nameof(Backend.News.detail_text), "nobody has this ID",
+        CheckRows(Players, nameof(Player.battle_rank), "is no rank", player => BattleRanks.Find($"{player.battle_rank}") != null);
+        CheckRows(Banners, nameof(Banner.load_url), "there is no such draw or event", banner => TargetExists(banner.link_type_id, banner.load_url));
+        CheckRows(News, nameof(Backend.News.link_url), "there is no such draw or event",
+            news => TargetExists(news.link_id, news.link_url));
+        CheckRows(News, nameof(Backend.News.detail_text), "names the halves of a ranking, but link_url is no event with such a ranking",
+            news => !news.MentionsHalves || Events.Find(news.link_url) is { HasHalves: true });
+        CheckRows(News, nameof(Backend.News.detail_text), "nobody has this ID",
             news => Regex.Matches(news.detail_text, @"ID (\d+)").All(id => Players.Any(player => MasterRecords.UserCode(player) == id.Groups[1].Value)));
         CheckScreens();
     }
 
-    void Among<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
+    void CheckRows<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
     {
         // If a check has removed a row, the rows that refer to it are removed first. Then all checks are repeated.
-        if (Size != linked) return;
+        if (RowCount != rowsBeforeChecks) return;
         foreach (var row in table.Where(row => !right(row)).ToList())
         {
             mistakes.Add(table.PlaceOf(row), field, what);
@@ -90,16 +90,16 @@ public sealed partial class Master
     SkillType[] SkillKinds(Style style) => [.. style.skill_ids.Select(id => Skills[id].Type)];
 
     /// <summary>Reports effects without a description. They work, but players can't read about them.</summary>
-    void CheckWords<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
+    void CheckDescriptions<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
     {
-        foreach (var row in table.Where(row => !effects(row).All(Words.Has)))
+        foreach (var row in table.Where(row => !effects(row).All(SkillTexts.Has)))
             mistakes.Add(table.PlaceOf(row), field, "has an effect without a description: these are in effects.txt, those of ailments in contract/Ailment.cs");
     }
 
     const int Summoning = 11, Event = 25;
 
     /// <summary>Whether a link's target exists. Only links to draws and events can have one.</summary>
-    bool Leads(int link, string target) => target == "" || link switch
+    bool TargetExists(int link, string target) => target == "" || link switch
     {
         Summoning => GachaGroups.Find(target) != null,
         Event => QuestGroups.Find(target) != null,

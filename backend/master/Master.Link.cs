@@ -11,17 +11,17 @@ public sealed partial class Master
         foreach (var table in tables.Values)
             foreach (var field in table.Kind.GetFields())
             {
-                var kind = field.GetCustomAttribute<OfAttribute>()?.Kind;
+                var kind = field.GetCustomAttribute<IdOfAttribute>()?.Kind;
                 foreach (var (row, place) in table.Rows)
                 {
                     var good = field.GetValue(row) switch
                     {
-                        Reward reward => FindOne(reward, place, field.Name),
-                        List<Reward> rewards => FindAll(rewards, place, field.Name),
-                        EnemyWave wave => Exist(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), place, field.Name),
-                        List<EnemyWave> waves => Exist(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), place, field.Name),
-                        string id when kind != null => Exist(kind, [id], place, field.Name),
-                        List<string> ids when kind != null => Exist(kind, ids, place, field.Name),
+                        Reward reward => ResolveReward(reward, place, field.Name),
+                        List<Reward> rewards => ResolveRewards(rewards, place, field.Name),
+                        EnemyWave wave => CheckIds(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), place, field.Name),
+                        List<EnemyWave> waves => CheckIds(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), place, field.Name),
+                        string id when kind != null => CheckIds(kind, [id], place, field.Name),
+                        List<string> ids when kind != null => CheckIds(kind, ids, place, field.Name),
                         _ => true,
                     };
                     if (!good) table.LeaveOut(row);
@@ -30,12 +30,12 @@ public sealed partial class Master
     }
 
     /// <summary>Lets news and posters about an event appear no earlier than the event.</summary>
-    void Announce()
+    void DelayEventNews()
     {
         foreach (var news in News.Where(news => news.link_id == Event)) news.visit = Math.Max(news.visit, Opening(news.link_url));
         foreach (var poster in Banners.Where(poster => poster.link_type_id == Event)) poster.visit = Math.Max(poster.visit, Opening(poster.load_url));
 
-        int Opening(string happening) => QuestGroups.Find(happening)?.visit ?? 0;
+        int Opening(string eventId) => QuestGroups.Find(eventId)?.visit ?? 0;
     }
 
     /// <summary>Returns the thing that a reward with this type and id stands for.</summary>
@@ -51,12 +51,12 @@ public sealed partial class Master
         {
             var names = Bundles.Find(reward.Name) is not { } bundle ? [reward.Name] : bundle.all ? bundle.things : bundle.things[..1];
             foreach (var name in names)
-                found.Add(Things.TryGetValue(name, out var thing) ? thing.Times(reward.Count) : throw new FormatException($"Nothing is called {name}."));
+                found.Add(Things.TryGetValue(name, out var thing) ? thing.ToReward(reward.Count) : throw new FormatException($"Nothing is called {name}."));
         }
         return found;
     }
 
-    public bool Knows(int rewardType, string id) => thingsById.Value.ContainsKey(((RewardType)rewardType, id));
+    public bool HasThing(int rewardType, string id) => thingsById.Value.ContainsKey(((RewardType)rewardType, id));
 
     void NameThings()
     {
@@ -75,7 +75,7 @@ public sealed partial class Master
 
         void Name<T>(Table<T> table, string field, Func<T, Thing> describe) where T : class
         {
-            foreach (var row in table.LeftOut) lost.Add(describe(row).Name ?? "");
+            foreach (var row in table.LeftOut) leftOutNames.Add(describe(row).Name ?? "");
             foreach (var row in table.ToList())
             {
                 var thing = describe(row);
@@ -87,21 +87,21 @@ public sealed partial class Master
     }
 
     /// <summary>Names of things that were left out.</summary>
-    readonly HashSet<string> lost = [];
+    readonly HashSet<string> leftOutNames = [];
 
-    bool Exist(Type kind, IEnumerable<string> ids, Place place, string field)
+    bool CheckIds(Type kind, IEnumerable<string> ids, Place place, string field)
     {
         var table = tables.Values.First(table => table.Kind == kind);
         var good = true;
         foreach (var id in ids.Where(id => id != "" && !table.Has(id)))
         {
             good = false;
-            if (!table.Lacks(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
+            if (!table.WasLeftOut(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
         }
         return good;
     }
 
-    bool FindOne(Reward reward, Place place, string field)
+    bool ResolveReward(Reward reward, Place place, string field)
     {
         reward.Choices = Choices(reward, place, field);
         if (Bundles.Find(reward.Name) is not { all: true }) return reward.Choices.Count > 0;
@@ -110,7 +110,7 @@ public sealed partial class Master
     }
 
     /// <summary>Removes rewards that don't exist, so that the others can still be given, and replaces bundles with the things that they give.</summary>
-    bool FindAll(List<Reward> rewards, Place place, string field)
+    bool ResolveRewards(List<Reward> rewards, Place place, string field)
     {
         var found = new List<Reward>();
         foreach (var reward in rewards)
@@ -129,7 +129,7 @@ public sealed partial class Master
         var choices = new List<Thing>();
         foreach (var name in Bundles.Find(reward.Name)?.things ?? [reward.Name])
             if (Things.TryGetValue(name, out var thing)) choices.Add(thing);
-            else if (!lost.Contains(name)) mistakes.Add(place, field, $"nothing is called {name}");
+            else if (!leftOutNames.Contains(name)) mistakes.Add(place, field, $"nothing is called {name}");
         return choices;
     }
 }

@@ -5,11 +5,11 @@ public sealed partial class Master
 {
     void CheckScreens()
     {
-        Among(Characters, nameof(Chara.chara_id), "the characters are drawn in artist/figures/cast/, and CommonConstants.CHARA_COUNT is their number",
+        CheckRows(Characters, nameof(Chara.chara_id), "the characters are drawn in artist/figures/cast/, and CommonConstants.CHARA_COUNT is their number",
             chara => Enumerable.Range(1, CommonConstants.CHARA_COUNT).Any(number => $"{number:X2}" == chara.chara_id));
-        Among(Items, nameof(Item.item_id), "the screen of presents only shows those in CommonConstants.GIFT_IDS",
+        CheckRows(Items, nameof(Item.item_id), "the screen of presents only shows those in CommonConstants.GIFT_IDS",
             item => item.item_type_id != (int)ItemType.GIFT || CommonConstants.GIFT_IDS.Contains(item.item_id));
-        Among(Products, nameof(Product.pass_days), "the home screen tells of a pass for 15 days and one for 30: game/net/api/UserShopBuyApi.cs",
+        CheckRows(Products, nameof(Product.pass_days), "the home screen tells of a pass for 15 days and one for 30: game/net/api/UserShopBuyApi.cs",
             product => product.pass_days == product.shop_id switch
             {
                 CommonConstants.LIMITED_BONUS_15_SHOP_ID => 15,
@@ -21,7 +21,7 @@ public sealed partial class Master
     /// <summary>Reports rows that are missing or changed although the game depends on them.</summary>
     void CheckStories()
     {
-        foreach (var colour in Colours.Where(colour => !colour.GoesRound))
+        foreach (var colour in Colours.Where(colour => !colour.FollowsCycle))
             mistakes.Add(Colours.PlaceOf(colour), "on_red, on_blue, on_green",
                 "players are told that red beats green, green blue and blue red: artist/effects/guide.txt");
         foreach (var group in QuestGroups.Where(group => group.mission_points.Count is not (0 or 3)))

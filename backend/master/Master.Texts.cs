@@ -15,7 +15,7 @@ public sealed partial class Master
                     if (text?.Contains('{') != true) continue;
                     field.SetValue(row, Placeholders.Fill(text, name =>
                     {
-                        if (Named(row, name) is { } value) return value;
+                        if (ResolvePlaceholder(row, name) is { } value) return value;
                         mistakes.Add(place, field.Name, $"{{{name}}} is no figure of this row, no rule, and none of another table, like {{rarities.6.stubs}}");
                         table.LeaveOut(row);
                         return null;
@@ -27,7 +27,7 @@ public sealed partial class Master
     /// Returns the value of a placeholder: "price" from the row itself, "vote_count" from the rules, "rarities.6.stubs" from another table. "styles"
     /// is the number of rows in that table, and "ailments" a list of what each ailment does.
     /// </summary>
-    string? Named(object row, string name) => name.Split('.') switch
+    string? ResolvePlaceholder(object row, string name) => name.Split('.') switch
     {
         ["ailments"] => string.Join('\n', Ailment.All.Where(IsCaused).Select(ailment => $"{ailment.Name}：{ailment.Help}")),
         // The row's own figure comes first, because it can have the name of a table, such as the lessons that a drink gives.

@@ -11,7 +11,7 @@ public sealed partial class Master
     public readonly Table<Chara> Characters = new();
     public readonly Table<Style> Styles = new();
     public readonly Table<Skill> Skills = new();
-    public readonly Table<EffectWords> Effects = new();
+    public readonly Table<EffectText> Effects = new();
     public readonly Table<Enemy> Enemies = new();
     public readonly Table<Item> Items = new();
     public readonly Table<Eq> Equipment = new();
@@ -43,7 +43,7 @@ public sealed partial class Master
     public readonly Table<SerialCode> SerialCodes = new();
 
     public readonly Table<BattleRank> BattleRanks = new();
-    public readonly Table<PlaceReward> Places = new();
+    public readonly Table<RankingReward> Places = new();
     public readonly Table<Player> Players = new();
 
     public readonly Table<Line> Lines = new();
@@ -60,7 +60,7 @@ public sealed partial class Master
     public readonly Dictionary<string, Thing> Things = [];
 
     /// <summary>Describes what skills and formations do.</summary>
-    public readonly SkillWords Words;
+    public readonly SkillTexts SkillTexts;
 
     readonly Lazy<Dictionary<(RewardType, string), Thing>> thingsById;
 
@@ -72,7 +72,7 @@ public sealed partial class Master
         tables = typeof(Master).GetFields()
             .Where(field => field.FieldType.IsAssignableTo(typeof(ITable)))
             .ToDictionary(FileName, field => (ITable)field.GetValue(this)!);
-        Words = new(Effects);
+        SkillTexts = new(Effects);
         thingsById = new(() => Things.Values.Distinct().ToDictionary(thing => (thing.Type, thing.Id)));
     }
 
@@ -89,21 +89,21 @@ public sealed partial class Master
         foreach (var (name, table) in master.tables) table.Read(folder, name, master.mistakes);
         // Nothing can be computed without the rules, rarities and colours. The game still works without other rows.
         var playable = master.ReadRules(folder) && master.Rarities.LeftOut.Count + master.Colours.LeftOut.Count == 0
-            && master.tables.Values.All(table => table.IsThere);
+            && master.tables.Values.All(table => table.HasRows);
         if (playable) master.FillTexts();
         // Leaving out a row may make others invalid, so this is repeated until no row is removed.
-        for (var before = -1; playable && before != master.Size;)
+        for (var before = -1; playable && before != master.RowCount;)
         {
-            before = master.Size;
+            before = master.RowCount;
             master.Link();
-            if (before == master.Size) master.Check();
+            if (before == master.RowCount) master.Check();
         }
-        master.Announce();
+        master.DelayEventNews();
         if (playable) master.CheckStories();
         return playable ? master : throw new MasterException(master.Mistakes);
     }
 
-    int Size => tables.Values.Sum(table => table.Count);
+    int RowCount => tables.Values.Sum(table => table.Count);
 
     bool ReadRules(string folder)
     {

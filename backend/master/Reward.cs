@@ -12,11 +12,11 @@ public sealed partial class Reward
     public IReadOnlyList<Thing> Choices { get; internal set; } = [];
 
     /// <summary>Returns what a player gets this time. Things of this colour are preferred.</summary>
-    public RewardEntity.RewardInfo Draw(Random dice, int colour = 0)
+    public RewardEntity.RewardInfo Draw(Random random, int colour = 0)
     {
         var fitting = Choices.Where(thing => thing.Colour == colour).ToList();
         var choices = fitting.Count > 0 ? fitting : Choices;
-        return choices[dice.Next(choices.Count)].Times(Count);
+        return choices[random.Next(choices.Count)].ToReward(Count);
     }
 
     internal Reward Of(Thing thing) => Of(thing, Count);

@@ -32,7 +32,7 @@ public sealed class Rules
     public string home_bg, wave_music, boss_music;
 
     /// <summary>Returns the friendship level of a Style, which begins at 0.</summary>
-    public Growth.Reached Closeness(int exp)
+    public Growth.LevelProgress Closeness(int exp)
     {
         var reached = gift_need_exp.At(exp, gift_max_lv + 1);
         return reached with { Level = reached.Level - 1 };

@@ -9,7 +9,7 @@ public sealed partial class Slope
     float first;
     int full;
 
-    public float At(int level) => first + (1 - first) * (level - 1) / (full - 1);
+    public float FactorAt(int level) => first + (1 - first) * (level - 1) / (full - 1);
 
     public static Slope Parse(string text) => Written().Match(text) is { Success: true } match
         ? new() { first = float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture), full = int.Parse(match.Groups[2].Value) }

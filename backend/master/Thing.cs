@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>Anything that can be given: an item, a Style, a piece of equipment, a formation, an orb.</summary>
 public sealed record Thing(RewardType Type, string Id, string Name, int Rarity, int Colour = 0)
 {
-    public RewardEntity.RewardInfo Times(int count) => new()
+    public RewardEntity.RewardInfo ToReward(int count) => new()
     {
         reward_type_id = (int)Type,
         reward_id = Id,

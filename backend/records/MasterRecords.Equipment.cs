@@ -11,7 +11,7 @@ public sealed partial class MasterRecords
     {
         var rarity = master.Rarities[eq.rarity];
         // Accessories can't be strengthened, so they have their full figures from the start.
-        var figures = eq.eq_type_id == (int)EqType.ACCESSORY ? 1 : master.Rules.eq_figures.At(level);
+        var figures = eq.eq_type_id == (int)EqType.ACCESSORY ? 1 : master.Rules.eq_figures.FactorAt(level);
         var info = new EquipmentEntity.EqInfo
         {
             eq_id = eq.eq_id,

@@ -6,7 +6,7 @@ public sealed partial class MasterRecords
     public StyleEntity.BattleStyleInfo Describe(EnemyWave.Foe foe, int level, float attack = 1)
     {
         var enemy = master.Enemies[foe.Enemy];
-        var growth = master.Rules.style_figures.At(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);
+        var growth = master.Rules.style_figures.FactorAt(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);
         var blows = growth * attack * (foe.Boss ? enemy.boss_atk : 1);
         var hp = (int)(enemy.hp * growth * (foe.Boss ? enemy.boss_hp : 1));
         var ids = foe.Strong ? [.. enemy.skill_ids, .. enemy.strong_skill_ids] : enemy.skill_ids;
@@ -32,7 +32,7 @@ public sealed partial class MasterRecords
             atk = (int)(enemy.atk * blows),
             def = (int)(enemy.def * growth),
             skt = (int)(enemy.skt * blows),
-            agi = (int)(enemy.agi * master.Rules.style_agi.At(level)) * agi,
+            agi = (int)(enemy.agi * master.Rules.style_agi.FactorAt(level)) * agi,
             avd = enemy.avd,
             cri_rate = enemy.cri_rate,
             cri_dmg = enemy.cri_dmg,

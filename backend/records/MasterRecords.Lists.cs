@@ -17,7 +17,7 @@ public sealed partial class MasterRecords
             var rarity = master.Rarities[style.rarity];
             var info = Describe(style, rarity.comp_lv, rarity);
             info.skill_list = Skills(style, rarity.comp_lv);
-            Total(info, null, []);
+            FillTotals(info, null, []);
             Styles.Add(info);
         }
         Equipment.AddRange(master.Equipment.Select(eq => Describe(eq, master.Rules.eq_max_lv)));

@@ -35,7 +35,7 @@ public sealed partial class MasterRecords
                 style_role_id = effect.style_role_id,
                 effect_type_id = effect.effect_type_id,
                 effect_param = effect.effect_param,
-                desription = Words(effect),
+                desription = DescribeEffect(effect),
             },
         ],
     };
@@ -52,7 +52,7 @@ public sealed partial class MasterRecords
             where effect.style_role_id != UserPartyDto.PartyEffectInfo.EveryRole
             select new UserPartyDto.FormationRoleInfo
             {
-                style_role_name = SkillWords.Role(effect.style_role_id), description = Words(effect),
+                style_role_name = SkillTexts.Role(effect.style_role_id), description = DescribeEffect(effect),
             },
         ],
         formation_no_list =
@@ -64,7 +64,7 @@ public sealed partial class MasterRecords
             .. formation.pos_no.Select((cell, place) => new UserPartyDto.FormationPosInfo
             {
                 pos_id = Text(place + 1),
-                description = string.Join('\n', formation.effects.Where(effect => effect.pos_no.Contains(cell)).Select(Words)),
+                description = string.Join('\n', formation.effects.Where(effect => effect.pos_no.Contains(cell)).Select(DescribeEffect)),
             }),
         ],
     };
@@ -73,15 +73,15 @@ public sealed partial class MasterRecords
     public int PartyScore(int level)
     {
         if (scores.TryGetValue(level, out var known)) return known;
-        return scores[level] = (int)(5 * Math.Min(1, master.Rules.recommended_power.At(level)) * master.Styles.Average(style =>
+        return scores[level] = (int)(5 * Math.Min(1, master.Rules.recommended_power.FactorAt(level)) * master.Styles.Average(style =>
         {
             var info = Describe(style, level, master.Rarities[(int)RarityType.R]);
-            Total(info, null, []);
+            FillTotals(info, null, []);
             return int.Parse(info.total_score);
         }));
     }
 
     readonly Dictionary<int, int> scores = [];
 
-    string Words(FormationEffect effect) => master.Words.Describe(effect.effect_type_id, effect.effect_param);
+    string DescribeEffect(FormationEffect effect) => master.SkillTexts.Describe(effect.effect_type_id, effect.effect_param);
 }

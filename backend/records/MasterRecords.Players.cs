@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class MasterRecords
 {
-    readonly Dictionary<(string Player, string Style), (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn)> troupes = [];
+    readonly Dictionary<(string Player, string Style), (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn)> memberCache = [];
 
     /// <summary>Describes an invented player as a friend or helper.</summary>
     public UserInfoEntity.FriendInfo Describe(Player other, FriendStatus status, DateTime now)
@@ -18,7 +18,7 @@ public sealed partial class MasterRecords
             status = (int)status,
             user_name = other.user_name,
             player_lv = Text(other.player_lv),
-            login_datetime = Text(Number(seen)),
+            login_datetime = Text(Timestamp(seen)),
             login_date = Date(seen),
             login_text = hours == 0 ? "さっき" : $"{hours}時間前",
             icon_chara_id = lent.chara_id,
@@ -45,18 +45,18 @@ public sealed partial class MasterRecords
 
     (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn) Member(Player other, Style style)
     {
-        if (troupes.TryGetValue((other.player_id, style.style_id), out var known)) return known;
+        if (memberCache.TryGetValue((other.player_id, style.style_id), out var known)) return known;
         var info = Describe(style, other.style_lv, master.Rarities[style.rarity]);
         info.user_id = other.player_id;
         info.skill_list = Skills(style, other.style_lv);
-        var worn = Outfit(style, other.style_lv);
+        var worn = ChooseEquipment(style, other.style_lv);
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
-        Total(info, null, worn);
-        return troupes[(other.player_id, style.style_id)] = (info, worn);
+        FillTotals(info, null, worn);
+        return memberCache[(other.player_id, style.style_id)] = (info, worn);
     }
 
     /// <summary>Returns a piece of each kind in the Style's own colour, with a higher rarity at higher levels.</summary>
-    List<EquipmentEntity.EqInfo> Outfit(Style style, int level)
+    List<EquipmentEntity.EqInfo> ChooseEquipment(Style style, int level)
     {
         var worn = new List<EquipmentEntity.EqInfo>();
         foreach (var slot in new[] { SlotType.WEAPON_A, SlotType.PROTECTOR_A, SlotType.ACCESSORY_A })

@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class MasterRecords
 {
-    static readonly HashSet<EffectType> Blows =
+    static readonly HashSet<EffectType> DamageEffects =
         [EffectType.ParamDamage, EffectType.ThroughDamage, EffectType.NoGuardDamage, EffectType.UnAvoidDamage];
 
     /// <summary>Returns the skills of a Style at a level, without awakenings.</summary>
@@ -50,14 +50,14 @@ public sealed partial class MasterRecords
             orb_display_flag = "0",
             orb_flag = Flag(orb != null),
             skill_name = skill.skill_name,
-            description = master.Words.Describe(skill, effects),
+            description = master.SkillTexts.Describe(skill, effects),
             cost_mp = skill.cost_mp + (orb?.cost_mp ?? 0),
             add_mp = effects.Where(effect => effect.effect_type_id == (int)EffectType.MpRecovery).Sum(effect => effect.effect_param),
             cool_time = Math.Max(0, skill.cool_time + (orb?.cool_time ?? 0)),
             trigger_type_id = (int)skill.trigger_type_id,
             open_flag = "1",
             open_lv = Text(skill.open_lv),
-            effect_id = skill.Look,
+            effect_id = skill.AnimationKind,
             icon_id = skill.Icon,
             skill_effect_list = effects,
         };
@@ -65,7 +65,7 @@ public sealed partial class MasterRecords
         int Param(SkillEntity.SkillEffectInfo effect)
         {
             var param = effect.effect_param + skill.param_per_lv * level;
-            if (Blows.Contains((EffectType)effect.effect_type_id)) param *= strength;
+            if (DamageEffects.Contains((EffectType)effect.effect_type_id)) param *= strength;
             return (int)(param * (100 + (orb?.effect_param ?? 0)) / 100);
         }
     }

@@ -5,7 +5,7 @@ public sealed partial class MasterRecords
     /// <summary>Describes a Style at a level, without any player's changes.</summary>
     public StyleEntity.StyleInfo Describe(Style style, int level, Rarity rarity)
     {
-        var figures = master.Rules.style_figures.At(level) * rarity.factor;
+        var figures = master.Rules.style_figures.FactorAt(level) * rarity.factor;
         return new()
         {
             chara_id = style.chara_id,
@@ -29,7 +29,7 @@ public sealed partial class MasterRecords
                 atk = (int)(style.atk * figures),
                 def = (int)(style.def * figures),
                 skt = (int)(style.skt * figures),
-                agi = (int)(style.agi * master.Rules.style_agi.At(level)),
+                agi = (int)(style.agi * master.Rules.style_agi.FactorAt(level)),
                 avd = style.avd,
                 cri_rate = style.cri_rate,
                 cri_dmg = style.cri_dmg,
@@ -48,7 +48,7 @@ public sealed partial class MasterRecords
     }
 
     /// <summary>Fills in the total figures of a Style with its character and its equipment.</summary>
-    public void Total(StyleEntity.StyleInfo info, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn)
+    public void FillTotals(StyleEntity.StyleInfo info, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn)
     {
         var total = StyleFigures.Total(info, chara, worn, master.Rules.style_type_rate);
         info.total_score = Text(StyleFigures.Score(total));

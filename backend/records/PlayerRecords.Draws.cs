@@ -6,12 +6,12 @@ public sealed partial class PlayerRecords
     public List<UserGachaDto.GachaLotoInfo> Describe(Draw draw) =>
     [
         .. from thing in draw.Things
-        where master.Knows(thing.Type, thing.Id)
+        where master.HasThing(thing.Type, thing.Id)
         select new UserGachaDto.GachaLotoInfo
         {
-            reward_info = (master.ThingOf(thing.Type, thing.Id) with { Rarity = thing.Rarity }).Times(thing.Count),
-            change_reward_info = thing.Change != null && master.Knows((int)RewardType.ITEM, thing.Change)
-                ? master.ThingOf((int)RewardType.ITEM, thing.Change).Times(thing.ChangeCount) : null,
+            reward_info = (master.ThingOf(thing.Type, thing.Id) with { Rarity = thing.Rarity }).ToReward(thing.Count),
+            change_reward_info = thing.Change != null && master.HasThing((int)RewardType.ITEM, thing.Change)
+                ? master.ThingOf((int)RewardType.ITEM, thing.Change).ToReward(thing.ChangeCount) : null,
             new_flag = Flag(thing.Change == null),
             rate = "",
         },

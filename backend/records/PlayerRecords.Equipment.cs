@@ -6,11 +6,11 @@ public sealed partial class PlayerRecords
 
     public EquipmentEntity.EqInfo Describe(OwnedEquipment owned)
     {
-        if (owned.Told is { } told && told.State == owned.State) return told.Info;
+        if (owned.CachedRecord is { } cached && cached.State == owned.State) return cached.Info;
         var eq = master.Equipment[owned.Id];
         var cap = master.Rules.eq_max_lv + owned.Awakenings;
         var level = master.Rules.eq_need_exp.At(owned.Exp, cap);
-        var info = all.Describe(eq, level.Level);
+        var info = masterRecords.Describe(eq, level.Level);
         info.user_eq_id = owned.UserEqId;
         info.style_id = owned.Wearer ?? "0";
         info.slot_id = owned.Slot ?? "";
@@ -19,8 +19,8 @@ public sealed partial class PlayerRecords
         info.exp = level.Exp;
         info.need_exp = level.Need;
         info.total_exp = owned.Exp;
-        info.regist_date = Number(owned.Since);
-        owned.Told = (owned.State, info);
+        info.regist_date = Timestamp(owned.Since);
+        owned.CachedRecord = (owned.State, info);
         return info;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class PlayerRecords
             effect_count = Text(orb.effect_count),
             effect_rate = Text(orb.effect_rate),
             sell_gold = Text(orb.sell_gold),
-            description = $"{master.Words.Describe(orb)}\n{orb.description}".TrimStart(),
+            description = $"{master.SkillTexts.Describe(orb)}\n{orb.description}".TrimStart(),
             image_id = orb.orb_id,
         },
     ];

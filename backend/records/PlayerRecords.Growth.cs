@@ -15,13 +15,13 @@ public sealed partial class PlayerRecords
             {
                 style_id = style.style_id,
                 lv = Text(level),
-                need_exp = growth.Of(level),
+                need_exp = growth.ValueAt(level),
                 total_exp = growth.Total(level),
                 total_next_exp = growth.Total(level + 1),
                 skill_info = style.skill_ids.Find(id => master.Skills[id].open_lv == level) is { } opened
-                    ? Describe(master.Skills[opened], owned, level, Practice(owned)) : null,
+                    ? Describe(master.Skills[opened], owned, level, SkillAwakenings(owned)) : null,
             };
-            var figures = all.Describe(style, level, rarity).base_param_info;
+            var figures = masterRecords.Describe(style, level, rarity).base_param_info;
             foreach (var stat in Stat.All.Take(10)) stat.Write(info, stat.Read(figures));
             return info;
         }

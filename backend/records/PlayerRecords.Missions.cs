@@ -11,7 +11,7 @@ public sealed partial class PlayerRecords
     {
         var book = new MissionBook(master, player);
         // Event missions lead to the newest open event. Without one, they aren't shown.
-        var happening = Book.Groups(QuestType.EVENT).LastOrDefault(Book.IsOpen)?.quest_group_id;
+        var eventId = Book.Groups(QuestType.EVENT).LastOrDefault(Book.IsOpen)?.quest_group_id;
         return new()
         {
             mission_type_id = Text(type),
@@ -19,7 +19,7 @@ public sealed partial class PlayerRecords
             mission_list =
             [
                 .. from mission in master.Missions
-                where mission.mission_type_id == type && (type != MissionBook.Event || happening != null)
+                where mission.mission_type_id == type && (type != MissionBook.Event || eventId != null)
                 let reward = mission.rewards[0].Shown()
                 let status = book.Status(mission)
                 select new UserMissionDto.MissionInfo
@@ -30,7 +30,7 @@ public sealed partial class PlayerRecords
                     mission_count = book.Progress(mission),
                     complete_count = mission.complete_count,
                     link_type_id = mission.link_type_id,
-                    load_url = type == MissionBook.Event ? happening! : "",
+                    load_url = type == MissionBook.Event ? eventId! : "",
                     reward_type_id = reward.reward_type_id,
                     reward_id = reward.reward_id,
                     reward_count = reward.reward_count,

@@ -32,7 +32,7 @@ public sealed partial class PlayerRecords
     static int Tab(Present present) => (RewardType)present.RewardType switch { RewardType.EQ => 3, RewardType.STYLE => 4, _ => 2 };
 
     public UserPresentDto.PresentInfo Describe(Present present) =>
-        Describe(present, master.ThingOf(present.RewardType, present.RewardId).Times(present.Count));
+        Describe(present, master.ThingOf(present.RewardType, present.RewardId).ToReward(present.Count));
 
     /// <summary>Describes a present and what it contained.</summary>
     public UserPresentDto.PresentInfo Describe(Present present, RewardEntity.RewardInfo reward)

@@ -21,14 +21,14 @@ public sealed partial class PlayerRecords
             play_flag = "0",
             result_flag = "0",
         };
-        if (group.Type == QuestType.DAILY) (info.header_type_id, info.header_text) = Sign(group);
+        if (group.Type == QuestType.DAILY) (info.header_type_id, info.header_text) = DoorSign(group);
         else if (Book.LoginsTo(group) is > 0 and var logins)
             info.header_text = (group.after == "" || Book.IsCleared(group.after) ? "" : $"{group.open_name}クリアと、") + $"あと{logins}日のログインで開放";
         return info;
     }
 
     /// <summary>Returns the sign above a door, which names what can be found behind it and marks today's door.</summary>
-    (int Type, string Text) Sign(QuestGroup door)
+    (int Type, string Text) DoorSign(QuestGroup door)
     {
         var found = Book.Quests(QuestType.DAILY, door.quest_group_id)[^1].rewards[^1].Name;
         return Book.IsOpen(door) ? (1, "本日　" + found) : (2, found);
@@ -92,14 +92,14 @@ public sealed partial class PlayerRecords
             status = (int)Book.Status(quest),
             quest_mission_count = record?.Missions.Count ?? 0,
             event_group_id = quest.event_group_id,
-            total_score = quest.IsFight ? Text(all.PartyScore(quest.party_lv)) : "0",
+            total_score = quest.IsFight ? Text(masterRecords.PartyScore(quest.party_lv)) : "0",
             quest_reward_list = Rewards(quest, group, record?.Clears > 0),
-            monster_info = face == null ? null! : Book.IsCalled(quest)
-                ? new() { style_id = "", image_id = "", chara_id = "" } : all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
+            monster_info = face == null ? null! : Book.SummonsBoss(quest)
+                ? new() { style_id = "", image_id = "", chara_id = "" } : masterRecords.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
             monster_list =
-                [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
+                [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => masterRecords.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
             // A quest that isn't open shows what opens it.
-            story_text = Book.Why(quest)?.Replace("\n", "") ?? master.Stories.Find(quest.story_id)?.story_text ?? "",
+            story_text = Book.WhyClosed(quest)?.Replace("\n", "") ?? master.Stories.Find(quest.story_id)?.story_text ?? "",
             friend_style_list = quest.lessons > 0 ? Teachers(quest.quest_group_id) : [],
         };
     }
@@ -113,7 +113,7 @@ public sealed partial class PlayerRecords
         return
         [
             // If the player already has a Style, the list shows what is given instead.
-            .. once.Select(reward => Describe(player.UnlessKnown(reward.Shown(colour), master), QuestRewardType.CLEAR)),
+            .. once.Select(reward => Describe(player.ReplaceOwnedStyle(reward.Shown(colour), master), QuestRewardType.CLEAR)),
             .. always.Select(reward => Describe(reward.Shown(colour), QuestRewardType.DROP)),
         ];
     }
@@ -146,7 +146,7 @@ public sealed partial class PlayerRecords
         quest.lessons > 0 ? Teachers(quest.quest_group_id).Find(teacher => teacher.user_id == id || id == "0")
         : master.Players.Find(id) is { } other ? Describe(other) : null;
 
-    public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), context.Now);
+    public UserInfoEntity.FriendInfo Describe(Player other) => masterRecords.Describe(other, player.Friends.GetValueOrDefault(other.player_id), context.Now);
 
     bool IsFriend(Player other) => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH;
 

@@ -66,13 +66,13 @@ public sealed partial class PlayerRecords
     string Use(Thing sold) => sold.Type switch
     {
         RewardType.SKILL_ORB => Use(master.Orbs[sold.Id]),
-        RewardType.EQ => Use(all.Describe(master.Equipment[sold.Id], 1)),
+        RewardType.EQ => Use(masterRecords.Describe(master.Equipment[sold.Id], 1)),
         _ when master.Items.Find(sold.Id) is { } item => (item.item_type_id == (int)ItemType.GIFT ? "贈ると、なじみ度が上がる。" : "") + item.description,
         _ => "プレゼントに届きます。",
     };
 
     string Use(Orb orb) => Lines(
-        master.Words.Describe(orb),
+        master.SkillTexts.Describe(orb),
         Changes(("追加MP", orb.add_mp, ""), ("消費MP", orb.cost_mp, ""), ("待ち時間", orb.cool_time, "秒")),
         orb.description);
 

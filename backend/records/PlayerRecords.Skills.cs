@@ -3,14 +3,14 @@ namespace MirelQuorin.Backend;
 public sealed partial class PlayerRecords
 {
     /// <summary>Returns how many awakenings strengthen a Style's skills. A Style that has gained a star has been through all of them.</summary>
-    public int Practice(OwnedStyle owned) =>
+    public int SkillAwakenings(OwnedStyle owned) =>
         owned.Rarity > master.Styles[owned.Id].rarity ? master.Rarities[owned.Rarity].use_gold.Count : owned.Awakenings;
 
     /// <summary>Describes a skill of a Style at this level, strengthened by awakenings and by the skill's orb.</summary>
     SkillEntity.SkillInfo Describe(Skill skill, OwnedStyle owned, int level, int awakenings)
     {
         var orb = OrbsOf(owned).FirstOrDefault(orb => orb.Skill == skill.skill_id);
-        var info = all.Describe(skill, level, 1 + awakenings * master.Rules.skill_lv_percent / 100f, master.Orbs.Find(orb?.Id));
+        var info = masterRecords.Describe(skill, level, 1 + awakenings * master.Rules.skill_lv_percent / 100f, master.Orbs.Find(orb?.Id));
         info.style_id = info.skill_org_id = owned.Id;
         info.user_style_id = owned.Copy;
         info.skill_lv = Text(1 + awakenings);
@@ -22,12 +22,12 @@ public sealed partial class PlayerRecords
     }
 
     /// <summary>The same for an inherited skill: the awakenings of the Style itself, or those of the other one if they are more.</summary>
-    public int InheritedPractice(OwnedStyle owned) => Math.Max(Practice(owned), owned.InheritedAwakenings);
+    public int InheritedSkillAwakenings(OwnedStyle owned) => Math.Max(SkillAwakenings(owned), owned.InheritedAwakenings);
 
     /// <summary>Describes the inherited skill. It keeps the other Style as its origin.</summary>
     SkillEntity.SkillInfo Inherited(OwnedStyle owned, int level)
     {
-        var info = Describe(master.Skills[owned.Inherited!], owned, level, InheritedPractice(owned));
+        var info = Describe(master.Skills[owned.Inherited!], owned, level, InheritedSkillAwakenings(owned));
         (info.skill_org_id, info.open_flag) = (owned.InheritedFrom!, "1");
         return info;
     }

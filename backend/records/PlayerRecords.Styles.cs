@@ -18,13 +18,13 @@ public sealed partial class PlayerRecords
         var orbs = string.Concat(OrbsOf(owned).Select(orb => $"{orb.Skill}:{orb.Id} "));
         var inherited = (owned.Inherited, owned.InheritedFrom, owned.InheritedAwakenings);
         var state = new StyleState(owned.Exp, owned.Rarity, owned.Awakenings, owned.GiftExp, inherited, chara.lv, orbs, worn);
-        if (owned.Told is { } told && told.State.Equals(state)) return told.Info;
+        if (owned.CachedRecord is { } cached && cached.State.Equals(state)) return cached.Info;
 
         var rarity = master.Rarities[owned.Rarity];
         var cap = owned.LevelCap(rarity);
         var level = master.Rules.style_need_exp.At(owned.Exp, cap);
         var gift = master.Rules.Closeness(owned.GiftExp);
-        var info = all.Describe(style, level.Level, rarity);
+        var info = masterRecords.Describe(style, level.Level, rarity);
         info.user_id = player.UserId;
         info.user_style_id = owned.Copy;
         info.max_lv = Text(cap);
@@ -34,14 +34,14 @@ public sealed partial class PlayerRecords
         info.gift_lv = Text(gift.Level);
         info.gift_exp = gift.Exp;
         info.gift_need_exp = gift.Need;
-        info.regist_date = Number(owned.Since);
+        info.regist_date = Timestamp(owned.Since);
         info.skill_flag = Flag(owned.Copy != "0");
         info.revo_flag = Flag(owned.Copy == "0" && level.Level == rarity.comp_lv && owned.Rarity < (int)RarityType.SSSR);
-        info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], owned, level.Level, Practice(owned)))];
+        info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], owned, level.Level, SkillAwakenings(owned)))];
         if (owned.Inherited != null) info.skill_list.Add(Inherited(owned, level.Level));
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
-        all.Total(info, chara, worn);
-        owned.Told = (state, info);
+        masterRecords.FillTotals(info, chara, worn);
+        owned.CachedRecord = (state, info);
         return info;
     }
 

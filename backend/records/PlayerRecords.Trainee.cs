@@ -4,13 +4,13 @@ namespace MirelQuorin.Backend;
 public sealed partial class PlayerRecords
 {
     /// <summary>Describes the character whom an event trains, as he is now or at the end of the training. Returns null if there is none.</summary>
-    public StyleEntity.StyleInfo? Trainee(string group, bool atLast = false)
+    public StyleEntity.StyleInfo? Trainee(string group, bool atEnd = false)
     {
         if (new TrainingBook(context, player).Find(group) is not { } training) return null;
         var (trainee, level) = (training.Trainee, training.Level);
-        var lv = atLast ? trainee.max_lv : level.Level;
+        var lv = atEnd ? trainee.max_lv : level.Level;
         var figures = new StyleEntity.BaseParamInfo();
-        training.Fill(figures, atLast);
+        training.Fill(figures, atEnd);
         var info = new StyleEntity.StyleInfo
         {
             chara_id = CommonConstants.CHARA_FF_MONSTER,
@@ -27,9 +27,9 @@ public sealed partial class PlayerRecords
             lv = Text(lv),
             max_lv = Text(trainee.max_lv),
             comp_lv = Text(trainee.max_lv),
-            exp = atLast ? 0 : level.Exp,
-            need_exp = atLast ? 0 : level.Need,
-            total_exp = atLast ? 0 : training.Total,
+            exp = atEnd ? 0 : level.Exp,
+            need_exp = atEnd ? 0 : level.Need,
+            total_exp = atEnd ? 0 : training.Total,
             gift_lv = "0",
             total_mp = Text(trainee.total_mp),
             base_param_info = figures,
@@ -40,7 +40,7 @@ public sealed partial class PlayerRecords
             grow_flag = "1",
             skill_flag = "0",
             revo_flag = "0",
-            skill_list = trainee.skill_ids.ConvertAll(id => all.Describe(master.Skills[id], lv, 1)),
+            skill_list = trainee.skill_ids.ConvertAll(id => masterRecords.Describe(master.Skills[id], lv, 1)),
         };
         foreach (var skill in info.skill_list) skill.style_id = skill.skill_org_id = info.style_id;
         info.total_param_info = StyleFigures.Total(info, null, [], master.Rules.style_type_rate);

@@ -17,7 +17,7 @@ public sealed partial class PlayerRecords(ServerContext context, Account player)
     ];
 
     readonly Master master = context.Master;
-    readonly MasterRecords all = context.Records;
+    readonly MasterRecords masterRecords = context.Records;
 
     /// <summary>Returns the data of the header, which nearly every answer contains.</summary>
     public UserInfoEntity.UserInfo Header()
@@ -26,7 +26,7 @@ public sealed partial class PlayerRecords(ServerContext context, Account player)
         var rank = player.Rank(master);
         var icon = Style(player.IconStyle);
         var support = Style(player.SupportStyle);
-        var full = master.Rules.stamina_max.Of(rank.Level);
+        var full = master.Rules.stamina_max.ValueAt(rank.Level);
         var pace = master.Rules.stamina_seconds;
         player.Stamina.Refill(full, pace, now);
         return new()
@@ -37,13 +37,13 @@ public sealed partial class PlayerRecords(ServerContext context, Account player)
             need_exp = Text(rank.Need),
             stamina = player.Stamina.Points,
             stamina_max = full,
-            stamina_time = player.Stamina.Next(full, pace, now),
-            stamina_full_time = player.Stamina.Full(full, pace, now),
+            stamina_time = player.Stamina.SecondsToNextPoint(full, pace, now),
+            stamina_full_time = player.Stamina.SecondsUntilFull(full, pace, now),
             stamina_price = master.Rules.stamina_price,
             stamina_drinks = [.. CommonConstants.STAMINA_DRINKS.Select(drink => master.Items.Find(drink)?.exp_default ?? 0)],
-            max_friend = master.Rules.max_friend.Of(rank.Level),
-            max_eq_count = master.Rules.max_eq_count.Of(rank.Level),
-            login_datetime = Number(player.LastVisit),
+            max_friend = master.Rules.max_friend.ValueAt(rank.Level),
+            max_eq_count = master.Rules.max_eq_count.ValueAt(rank.Level),
+            login_datetime = Timestamp(player.LastVisit),
             login_date = Date(player.LastVisit),
             gold = player.Count(CommonConstants.ITEM_GOLD_ID),
             total_money = player.Count(CommonConstants.ITEM_FREE_MONEY_ID) + player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID),
@@ -57,7 +57,7 @@ public sealed partial class PlayerRecords(ServerContext context, Account player)
             friend_image_id = support?.style_id ?? "",
             tutorial_flag = Flag(player.TutorialDone),
             user_code = player.UserCode,
-            session_time = Number(context.Now),
+            session_time = Timestamp(context.Now),
         };
     }
 

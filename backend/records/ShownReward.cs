@@ -7,7 +7,7 @@ static class ShownReward
 
     /// <summary>Returns a reward as lists show it: the thing of the given colour, or a placeholder if it is chosen at random.</summary>
     public static RewardEntity.RewardInfo Shown(this Reward reward, int colour = 0) =>
-        reward.Choices is [var only] ? only.Times(reward.Count)
-        : reward.Choices.FirstOrDefault(thing => thing.Colour == colour && colour > 0) is { } fitting ? fitting.Times(reward.Count)
-        : new Thing(RewardType.ITEM, OneOfThese, reward.Name, 4).Times(reward.Count);
+        reward.Choices is [var only] ? only.ToReward(reward.Count)
+        : reward.Choices.FirstOrDefault(thing => thing.Colour == colour && colour > 0) is { } fitting ? fitting.ToReward(reward.Count)
+        : new Thing(RewardType.ITEM, OneOfThese, reward.Name, 4).ToReward(reward.Count);
 }

@@ -13,5 +13,5 @@ static class WireFormat
     public static string Date(DateTime time) => time.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
     /// <summary>Returns a time as a number of seconds, by which lists can be sorted.</summary>
-    public static int Number(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
+    public static int Timestamp(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
 }

@@ -4,7 +4,7 @@ namespace MirelQuorin.Backend;
 sealed class AbandonedFight(ServerContext context, Account player)
 {
     /// <summary>Ends the fight. Its cost isn't given back. A fight against another troupe is lost; one in the forest can begin again.</summary>
-    public void Settle()
+    public void End()
     {
         if (player.Fight is not { Told: "" } fight) return;
         player.Fight = null;
@@ -12,10 +12,10 @@ sealed class AbandonedFight(ServerContext context, Account player)
     }
 
     /// <summary>Ends the fight and returns a message about it. In the forest, the floor's card says it instead.</summary>
-    public string Tell()
+    public string EndWithMessage()
     {
         if (player.Fight is not { Told: "" } fight || fight.Type == BattleType.BATTLE_DUNGEON) return "";
-        Settle();
+        End();
         if (fight.IsDuel) return "前回の勝負は、途中で幕が下りたので、\n負けになりました。";
         var paid = fight.Costs(context.Master).ConvertAll(paid => $"{paid.reward_name}×{paid.reward_count:#,0}");
         return $"前回の「{context.Master.Quests.Find(fight.Quest)?.quest_name}」は、\n途中で幕が下りました。"
@@ -25,14 +25,14 @@ sealed class AbandonedFight(ServerContext context, Account player)
     /// <summary>
     /// Cancels the fight and gives back its cost, for example when the player continues on another device: its end can't be reported any more.
     /// </summary>
-    public void CallOff()
+    public void Cancel()
     {
         if (player.Fight is not { Told: "" } fight) return;
         player.Fight = null;
         // The challenge may have been restored over time already.
         if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges = Math.Min(player.Royale.Challenges + 1, context.Master.Rules.battle_max_count);
-        player.TakeBack(fight);
+        player.Refund(fight);
         // The tables may not have these items any more.
-        player.Settle(context.Master);
+        player.AdaptToTables(context.Master);
     }
 }

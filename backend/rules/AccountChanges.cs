@@ -16,7 +16,7 @@ sealed class AccountChanges(Account player)
     bool IsNew(object thing) => !things.Contains(thing);
 
     /// <summary>Returns the record that is saved with the answer.</summary>
-    public KeptAnswer Note(string number, string device, Master master)
+    public SavedAnswer ToAnswer(string number, string device, Master master)
     {
         if (player.Fight is { Told: "" } begun && Last(player) != fight)
         {
@@ -39,6 +39,6 @@ sealed class AccountChanges(Account player)
         foreach (var present in player.Presents.Where(IsNew)) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
         foreach (var (item, count) in player.Items)
             if (count > items.GetValueOrDefault(item)) Add(master.ItemOf(item), count - items.GetValueOrDefault(item));
-        return [.. gains.OrderByDescending(gain => gain.Key.Rarity).Select(gain => gain.Key.Times(gain.Value))];
+        return [.. gains.OrderByDescending(gain => gain.Key.Rarity).Select(gain => gain.Key.ToReward(gain.Value))];
     }
 }

@@ -6,7 +6,7 @@ public sealed class Calendars(ServerContext context, Account player)
     const int FirstWeek = 3, DaysOfWeek = 7;
 
     /// <summary>Marks a day whose visit has been counted.</summary>
-    public const string Seen = "calendar";
+    public const string VisitCounted = "calendar";
 
     // The days of a calendar, as the home screen shows them.
     const int Today = 1, Earlier = 2, Later = 3;
@@ -14,7 +14,7 @@ public sealed class Calendars(ServerContext context, Account player)
     /// <summary>Counts the visit, sends its bonuses and returns them. Called when the home screen first opens on a day, or else when the day is over.</summary>
     public List<UserHomeDto.LoginBonusInfo> Visit()
     {
-        if (!player.Today.Paid.Add(Seen)) return [];
+        if (!player.Today.Paid.Add(VisitCounted)) return [];
         player.LastVisit = context.Now;
         player.Visits++;
         var calendars = context.Master.LoginBonuses.GroupBy(week => week.login_bonus_id).Select(weeks => Visit([.. weeks]));
@@ -32,10 +32,10 @@ public sealed class Calendars(ServerContext context, Account player)
 
         var name = weeks[0].login_bonus_name;
         var told = days.Select(rewards => rewards[0].Shown()).ToList();
-        var given = days[today].ConvertAll(reward => reward.Draw(context.Dice));
+        var given = days[today].ConvertAll(reward => reward.Draw(context.Random));
         foreach (var reward in given) player.Send(reward, $"{name}　{today + 1}日め", context.Now);
         told[today] = given[0];
-        told[today].reward_name = Together(given.ConvertAll(reward => reward.reward_name));
+        told[today].reward_name = JoinNames(given.ConvertAll(reward => reward.reward_name));
         return new()
         {
             login_bonus_id = weeks[0].login_bonus_id,
@@ -52,7 +52,7 @@ public sealed class Calendars(ServerContext context, Account player)
     }
 
     /// <summary>Joins names that end alike, and writes their common ending only once: 赤・青・緑の台本.</summary>
-    static string Together(List<string> names)
+    static string JoinNames(List<string> names)
     {
         var same = names[0].Length;
         while (!names.TrueForAll(name => name.EndsWith(names[0][^same..], StringComparison.Ordinal))) same--;

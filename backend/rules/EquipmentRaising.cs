@@ -19,17 +19,17 @@ sealed class EquipmentRaising
         (this.context, this.player) = (context, player);
         Target = Find(player, request.Text(ApiConstants.USER_EQ_ID));
         pieces = [.. request.Ids(ApiConstants.USER_EQ_IDS).Select(id => Find(player, id))];
-        items = [.. request.Read<List<string>>(ApiConstants.ITEM_IDS).Select(id => context.Master.Items.Find(id) ?? throw Gone())];
+        items = [.. request.Read<List<string>>(ApiConstants.ITEM_IDS).Select(id => context.Master.Items.Find(id) ?? throw NotOwned())];
         if (Kind.eq_type_id == (int)EqType.ACCESSORY) throw new RefusedException("アクセサリーは、はじめから力を出しきっています。\nこれ以上は強くなりません。");
         if (pieces.Count + items.Count is 0 || pieces.Count + items.Count > most) throw new RefusedException("素材を選びなおしてください。");
         if (pieces.Exists(piece => piece == Target || piece.Wearer != null || context.Master.Equipment[piece.Id].eq_type_id != Kind.eq_type_id)
             || items.Exists(item => item.item_type_id != (int)use || item.eq_type_id != Kind.eq_type_id)) throw new RefusedException("この素材は使えません。");
-        if (items.GroupBy(item => item.item_id).Any(units => player.Count(units.Key) < units.Count())) throw Gone();
+        if (items.GroupBy(item => item.item_id).Any(units => player.Count(units.Key) < units.Count())) throw NotOwned();
     }
 
-    public static OwnedEquipment Find(Account player, string id) => player.Equipment.Find(piece => piece.UserEqId == id) ?? throw Gone();
+    public static OwnedEquipment Find(Account player, string id) => player.Equipment.Find(piece => piece.UserEqId == id) ?? throw NotOwned();
 
-    static RefusedException Gone() => new("この装備品は、もう手もとにありません。");
+    static RefusedException NotOwned() => new("この装備品は、もう手もとにありません。");
 
     void UseUp(int gold)
     {
@@ -41,7 +41,7 @@ sealed class EquipmentRaising
     public void Strengthen()
     {
         var most = Rules.eq_need_exp.Total(Cap);
-        if (Target.Exp >= most) throw StyleRaising.AtTheTop(Cap < Rules.eq_comp_lv);
+        if (Target.Exp >= most) throw StyleRaising.LevelCapReached(Cap < Rules.eq_comp_lv);
         var (exp, gold) = (0, 0);
         foreach (var piece in pieces.Select(piece => context.Master.Equipment[piece.Id]))
         {
@@ -65,7 +65,7 @@ sealed class EquipmentRaising
         var rate = pieces.Sum(piece => Rate(context.Master.Equipment[piece.Id], Rules.eq_need_exp.At(piece.Exp, Rules.eq_comp_lv).Level >= Rules.eq_max_lv))
             + items.Sum(item => Rates(item.rarity, item.style_type_id)[^1]);
         UseUp(Price(context.Master, Target));
-        if (context.Dice.Next(100) >= rate) return false;
+        if (context.Random.Next(100) >= rate) return false;
         Target.Awakenings++;
         return true;
     }

@@ -20,20 +20,20 @@ public sealed class EventRanking
 
     EventRanking(ServerContext context, Account player, RankingRecord state) => (this.context, this.player, this.state) = (context, player, state);
 
-    public EventRanking(ServerContext context, Account player, QuestEvent happening) : this(context, player, SeasonOf(happening, player, context))
+    public EventRanking(ServerContext context, Account player, QuestEvent questEvent) : this(context, player, SeasonOf(questEvent, player, context))
     {
         // Once the player has points, the rewards must stay as they were promised.
-        if (state.Points == 0) state.Halves = happening.HasHalves;
+        if (state.Points == 0) state.Halves = questEvent.HasHalves;
     }
 
     /// <summary>
     /// Returns the season of the current date: the one in which the player has the most points, or a new one. After a wrong clock is corrected, the
     /// earlier season is found again.
     /// </summary>
-    static RankingRecord SeasonOf(QuestEvent happening, Account player, ServerContext context)
+    static RankingRecord SeasonOf(QuestEvent questEvent, Account player, ServerContext context)
     {
         PayAll(context, player);
-        var id = happening.quest_group_id;
+        var id = questEvent.quest_group_id;
         if (!player.Rankings.TryGetValue(id, out var left)) return player.Rankings[id] = new() { SeasonStart = context.Now.Date.AddDays(-HeadStart) };
         var known = player.OtherRankings.Where(season => season.Event == id).Prepend(left)
             .Where(season => season.SeasonStart <= context.Now && context.Now < new EventRanking(context, player, season).End).MaxBy(season => season.Points);
@@ -41,7 +41,7 @@ public sealed class EventRanking
         if (known != null) player.OtherRankings.Remove(known);
         left.Event = id;
         if (left.Points > 0) player.OtherRankings.Add(left);
-        if (player.OtherRankings.Count > Account.MostRemembered) player.OtherRankings.RemoveAt(0);
+        if (player.OtherRankings.Count > Account.RememberedPeriods) player.OtherRankings.RemoveAt(0);
         return player.Rankings[id] = known ?? new() { SeasonStart = context.Now.Date };
     }
 
@@ -49,14 +49,14 @@ public sealed class EventRanking
     public static void PayAll(ServerContext context, Account player)
     {
         var seasons = player.Rankings.Select(season => (season.Key, season.Value)).Concat(player.OtherRankings.Select(season => (season.Event, season)));
-        foreach (var (happening, state) in seasons)
-            if (state.Points > 0) new EventRanking(context, player, state).Pay(context.Master.Events.Find(happening));
+        foreach (var (eventId, state) in seasons)
+            if (state.Points > 0) new EventRanking(context, player, state).Pay(context.Master.Events.Find(eventId));
     }
 
-    /// <param name="happening">Null if the event was removed.</param>
-    void Pay(QuestEvent? happening)
+    /// <param name="questEvent">Null if the event was removed.</param>
+    void Pay(QuestEvent? questEvent)
     {
-        var name = happening == null ? "野次" : context.Master.QuestGroups[happening.quest_group_id].quest_group_name;
+        var name = questEvent == null ? "野次" : context.Master.QuestGroups[questEvent.quest_group_id].quest_group_name;
         if (context.Now >= Middle && state.FirstPoints > state.PaidFirstPoints)
         {
             if (state.Halves) state.FirstPlace = Pay(Period.First, state.FirstPaid ? 1 : state.FirstPlace, "野次の前半");
@@ -76,26 +76,26 @@ public sealed class EventRanking
     /// <param name="before">The best place that was already rewarded, or 0.</param>
     /// <param name="title">Must be short enough for the tag of a present.</param>
     int Pay(Period period, int before, string title) =>
-        Points(period) == 0 ? before : new Prizes(context, player).Send(Place(period), before, band => Rewards(band, period), title);
+        Points(period) == 0 ? before : new RankingRewards(context, player).Send(Place(period), before, band => Rewards(band, period), title);
 
-    List<Reward> Rewards(PlaceReward band, Period period) =>
+    List<Reward> Rewards(RankingReward band, Period period) =>
         !state.Halves ? band.rewards : period switch { Period.First => band.first_half, Period.Second => band.second_half, _ => band.both_halves };
 
-    public int Points(Period period) => Of(period, state.FirstPoints, state.Points);
+    public int Points(Period period) => ForPeriod(period, state.FirstPoints, state.Points);
 
     /// <summary>Returns the player's place, or 0 if the player has no points.</summary>
     public int Place(Period period) =>
         Points(period) == 0 ? 0 : 1 + context.Master.Players.Count(other => PointsOf(other, period) > Points(period));
 
-    static int Of(Period period, int first, int whole) => period switch { Period.First => first, Period.Second => whole - first, _ => whole };
+    static int ForPeriod(Period period, int first, int whole) => period switch { Period.First => first, Period.Second => whole - first, _ => whole };
 
-    public void Win()
+    public void AddWin()
     {
         state.Points += BossPoints;
         if (context.Now < Middle) state.FirstPoints += BossPoints;
     }
 
-    int PointsOf(Player other, Period period) => Of(period, PointsOf(other, Middle), PointsOf(other, End));
+    int PointsOf(Player other, Period period) => ForPeriod(period, PointsOf(other, Middle), PointsOf(other, End));
 
     /// <summary>Invented players gain their points every day at their usual hour.</summary>
     int PointsOf(Player other, DateTime end)
@@ -106,7 +106,7 @@ public sealed class EventRanking
     }
 
     /// <summary>Returns the dates of a half as a text. If the current season has no halves, these are the dates of the next one.</summary>
-    public string Time(Period half)
+    public string DatesOf(Period half)
     {
         var wait = state.Halves ? TimeSpan.Zero : End - state.SeasonStart;
         var (from, to) = half == Period.First ? (state.SeasonStart, Middle) : (Middle, End);

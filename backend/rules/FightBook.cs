@@ -13,11 +13,11 @@ public sealed class FightBook(ServerContext context, Account player)
     public Quest Find(Request request)
     {
         if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new RefusedException("このクエストは見つかりません。");
-        return book.Why(quest) is { } why ? throw new RefusedException(why) : quest;
+        return book.WhyClosed(quest) is { } why ? throw new RefusedException(why) : quest;
     }
 
     /// <summary>Returns the index of the chosen party, and finds the helper, who must still be available.</summary>
-    public int Gather(Quest quest, Request request)
+    public int ChooseParty(Quest quest, Request request)
     {
         var party = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count) - 1;
         if (player.Parties[party].Styles.All(style => style == null)) throw new RefusedException("だれも編成されていません。");
@@ -40,15 +40,15 @@ public sealed class FightBook(ServerContext context, Account player)
     /// <summary>Pays for a fight, and saves it until its end is reported.</summary>
     public Fight Begin(Quest quest, int party, bool skips, Request request)
     {
-        player.Tire(master, book.Group(quest).stamina, context.UtcNow);
+        player.SpendStamina(master, book.Group(quest).stamina, context.UtcNow);
         if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
         record.Plays++;
         return player.Fight = new()
         {
             Quest = quest.quest_id, Styles = [.. player.Parties[party].Styles.OfType<string>()], Helper = Helper?.user_id ?? "", Skipped = skips,
             Boosts = quest.lessons > 0 && request.Has(ApiConstants.ITEM_IDS)
-                ? new TrainingBook(context, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS), skips) : [],
-            Boss = quest.Called?.monster_id ?? "",
+                ? new TrainingBook(context, player).UseBoosts(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS), skips) : [],
+            Boss = quest.SummonedBoss?.monster_id ?? "",
             Paid = { [CommonConstants.ITEM_STAMINA_ID] = book.Group(quest).stamina },
         };
     }
@@ -66,7 +66,7 @@ public sealed class FightBook(ServerContext context, Account player)
         for (var i = 0; i < aims.Count; i++)
             if (aims[i].clear_flag == "1") record.Missions.Add(i);
 
-        player.Learn(master, group.player_exp);
+        player.AddExperience(master, group.player_exp);
         foreach (var style in player.Styles.Where(style => style.Copy == "0" && fight.Styles.Contains(style.Id)))
             if (master.Rules.style_need_exp.At(style.Exp, style.LevelCap(master.Rarities[style.Rarity])).Need > 0) style.Exp += group.style_exp;
         foreach (var chara in fight.Styles.Select(id => master.Styles[id].chara_id).Distinct())
@@ -74,7 +74,7 @@ public sealed class FightBook(ServerContext context, Account player)
         var cleared = book.Clear(quest);
         book.OpenChests(group, reached, cleared);
         Multiply(fight, group, cleared.Rewards);
-        new TrainingBook(context, player).Win(quest, fight);
+        new TrainingBook(context, player).AddLessons(quest, fight);
 
         var after = new PlayerRecords(context, player);
         var (newHeader, newCharas, newStyles) = (after.Header(), after.Charas(), after.Styles());
@@ -102,11 +102,11 @@ public sealed class FightBook(ServerContext context, Account player)
                 .. cleared.FirstRewards.Select(reward => PlayerRecords.Describe(reward, QuestRewardType.CLEAR)),
                 .. cleared.Rewards.Select(reward => PlayerRecords.Describe(reward, QuestRewardType.DROP)),
             ],
-            player_info = Rise(header, newHeader),
+            player_info = ToExpInfo(header, newHeader),
             party_exp_list =
             [
-                .. fight.Styles.Select(id => Rise(styles.Find(style => style.style_id == id)!, newStyles.Find(style => style.style_id == id)!, Grown(id))),
-                .. pupil == null ? [] : new[] { Rise(pupil, after.Trainee(group.quest_group_id)!, null) },
+                .. fight.Styles.Select(id => ToExpInfo(styles.Find(style => style.style_id == id)!, newStyles.Find(style => style.style_id == id)!, Grown(id))),
+                .. pupil == null ? [] : new[] { ToExpInfo(pupil, after.Trainee(group.quest_group_id)!, null) },
             ],
             friend_info = stranger ? context.Records.Describe(master.Players[fight.Helper], FriendStatus.NONE, context.Now) : null,
         };
@@ -124,7 +124,7 @@ public sealed class FightBook(ServerContext context, Account player)
         }
     }
 
-    static BattleRecords.ExpInfo Rise(UserInfoEntity.UserInfo before, UserInfoEntity.UserInfo after) => new()
+    static BattleRecords.ExpInfo ToExpInfo(UserInfoEntity.UserInfo before, UserInfoEntity.UserInfo after) => new()
     {
         before_lv = int.Parse(before.player_lv),
         before_exp = int.Parse(before.exp),
@@ -143,7 +143,7 @@ public sealed class FightBook(ServerContext context, Account player)
         ],
     };
 
-    static BattleRecords.ExpInfo Rise(StyleEntity.StyleInfo before, StyleEntity.StyleInfo after, StyleEntity.CharaInfo? grown) => new()
+    static BattleRecords.ExpInfo ToExpInfo(StyleEntity.StyleInfo before, StyleEntity.StyleInfo after, StyleEntity.CharaInfo? grown) => new()
     {
         chara_id = after.chara_id,
         chara_name = after.chara_name,

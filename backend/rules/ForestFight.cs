@@ -21,7 +21,7 @@ sealed class ForestFight(ServerContext context, Account player)
         foreach (var chosen in request.Read<List<StyleEntity.QuestStylePosInfo>>(ApiConstants.STYLE_IDS))
         {
             if (chosen.pos_id is < 1 or > Places || styles[chosen.pos_id - 1] != null
-                || styles.Any(other => other != null && Person(other) == Person(chosen.style_id))
+                || styles.Any(other => other != null && CharaOf(other) == CharaOf(chosen.style_id))
                 || !player.Styles.Exists(style => style.Id == chosen.style_id)) throw new RefusedException("この編成では行けません。");
             if (run.Hp.GetValueOrDefault(chosen.style_id, 1) < 1) throw new RefusedException("力をつかいはたしたイデアがいます。");
             styles[chosen.pos_id - 1] = chosen.style_id;
@@ -32,10 +32,10 @@ sealed class ForestFight(ServerContext context, Account player)
     }
 
     /// <summary>Each character can be in a party only once.</summary>
-    string? Person(string style) => context.Master.Styles.Find(style)?.chara_id;
+    string? CharaOf(string style) => context.Master.Styles.Find(style)?.chara_id;
 
     /// <summary>Gives both sides their remaining HP.</summary>
-    public void Wound(UserQuestDto.UserQuestStartInfo start)
+    public void ApplyRemainingHp(UserQuestDto.UserQuestStartInfo start)
     {
         foreach (var (units, left) in new[] { (start.battle_style_list, player.Forest!.Hp), (start.monster_list, player.Forest.Foes) })
             foreach (var unit in units)

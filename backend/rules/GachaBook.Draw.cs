@@ -3,14 +3,14 @@ namespace MirelQuorin.Backend;
 // Making a draw.
 public sealed partial class GachaBook
 {
-    const int Remembered = 50;
+    const int MaxHistory = 50;
 
     readonly Dictionary<(string, int), List<RewardEntity.RewardInfo>> entries = [];
 
     /// <summary>Returns a random thing: first a rarity is chosen, with the chances that players see, then one of its entries, all equally likely.</summary>
     public RewardEntity.RewardInfo Roll(GachaGroup group)
     {
-        var roll = context.Dice.NextDouble() * 100;
+        var roll = context.Random.NextDouble() * 100;
         var rarity = 0;
         foreach (var (stars, rate) in group.Rates)
         {
@@ -20,7 +20,7 @@ public sealed partial class GachaBook
         }
         if (!entries.TryGetValue((group.gacha_group_id, rarity), out var pool))
             pool = entries[(group.gacha_group_id, rarity)] = Entries(group, rarity);
-        return pool[context.Dice.Next(pool.Count)];
+        return pool[context.Random.Next(pool.Count)];
     }
 
     /// <summary>Takes the price of a draw. Half the price is accepted only as often as it is offered.</summary>
@@ -44,7 +44,7 @@ public sealed partial class GachaBook
         player.CountAction("draw", button.exec_count);
         if (group.pool == "styles") player.Add(Account.Stub, button.exec_count);
         player.Draws.Insert(0, draw);
-        if (player.Draws.Count > Remembered) player.Draws.RemoveAt(Remembered);
+        if (player.Draws.Count > MaxHistory) player.Draws.RemoveAt(MaxHistory);
         return draw;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class GachaBook
         if (thing.Type == (int)RewardType.STYLE && (waits || player.Styles.Exists(style => style.Id == thing.Id)))
         {
             var style = context.Master.Styles[thing.Id];
-            drawn = context.Master.Rarities[style.rarity].change.Draw(context.Dice, style.style_type_id);
+            drawn = context.Master.Rarities[style.rarity].change.Draw(context.Random, style.style_type_id);
             (thing.Change, thing.ChangeCount) = (drawn.reward_id, drawn.reward_count);
         }
         if (sentAs != null) player.Send(drawn, sentAs, context.Now);

@@ -23,14 +23,14 @@ public sealed partial class GachaBook(ServerContext context, Account player, Pla
     /// <summary>Returns everything that a draw can give of one rarity, all equally likely.</summary>
     public List<RewardEntity.RewardInfo> Entries(GachaGroup group, int rarity)
     {
-        if (group.pool != "prizes") return [.. context.Master.Pool(group, rarity).Select(thing => thing.Times(1))];
+        if (group.pool != "prizes") return [.. context.Master.Pool(group, rarity).Select(thing => thing.ToReward(1))];
         var prizes = context.Master.GachaPrizes.Where(prize => prize.gacha_group_id == group.gacha_group_id && prize.rarity == rarity);
         return
         [
             .. from prize in prizes
             from thing in prize.reward.Choices
             // The animation of a draw depends on the rarity of the prize, not on that of the thing.
-            select (thing with { Rarity = rarity }).Times(prize.reward.Count),
+            select (thing with { Rarity = rarity }).ToReward(prize.reward.Count),
         ];
     }
 
@@ -42,7 +42,7 @@ public sealed partial class GachaBook(ServerContext context, Account player, Pla
     };
 
     /// <summary>Returns the tutorial's draw if it was already made, so that a player who was interrupted sees the same result again.</summary>
-    public Draw? FirstDraw(GachaButton button) =>
+    public Draw? FindTutorialDraw(GachaButton button) =>
         button.limit == Tutorial ? player.Draws.Find(draw => draw.Group == button.gacha_group_id) : null;
 
     public bool IsUsedToday(GachaButton button) => button.limit == "daily" && player.Today[Key(button)] > 0;

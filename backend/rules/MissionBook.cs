@@ -29,16 +29,16 @@ public sealed class MissionBook(Master master, Account player)
         : MissionStatus.NONE;
 
     /// <summary>Returns the missions of a kind that are completed but not paid yet.</summary>
-    public List<Mission> Ready(int type) => [.. master.Missions.Where(mission => mission.mission_type_id == type && Status(mission) == MissionStatus.RECEIVE)];
+    public List<Mission> Unpaid(int type) => [.. master.Missions.Where(mission => mission.mission_type_id == type && Status(mission) == MissionStatus.RECEIVE)];
 
     /// <summary>Marks missions as paid and returns their rewards, equal ones added up.</summary>
-    public List<RewardEntity.RewardInfo> Pay(List<Mission> done, Random dice)
+    public List<RewardEntity.RewardInfo> Pay(List<Mission> done, Random random)
     {
         var rewards = new List<RewardEntity.RewardInfo>();
         foreach (var mission in done)
         {
             Counters(mission).Paid.Add(mission.mission_id);
-            foreach (var reward in mission.rewards.Select(thing => thing.Draw(dice)))
+            foreach (var reward in mission.rewards.Select(thing => thing.Draw(random)))
                 if (rewards.Find(other => (other.reward_type_id, other.reward_id) == (reward.reward_type_id, reward.reward_id)) is { } same)
                     same.reward_count += reward.reward_count;
                 else rewards.Add(reward);
@@ -47,9 +47,9 @@ public sealed class MissionBook(Master master, Account player)
     }
 
     /// <summary>Sends the unclaimed rewards of a day or week that is over to the present box.</summary>
-    public void SendRest(int type, ServerContext context)
+    public void SendUnpaid(int type, ServerContext context)
     {
-        foreach (var reward in Pay(Ready(type), context.Dice)) player.Send(reward, type == Daily ? "デイリーミッション" : "ウィークリーミッション", context.Now);
+        foreach (var reward in Pay(Unpaid(type), context.Random)) player.Send(reward, type == Daily ? "デイリーミッション" : "ウィークリーミッション", context.Now);
     }
 
     /// <summary>Returns the cells of the mission card that the player is working on; none once all cards are full.</summary>
@@ -82,5 +82,5 @@ public sealed class MissionBook(Master master, Account player)
         _ => counters[counted],
     };
 
-    int Highest(Func<OwnedStyle, Growth.Reached> growth) => player.Styles.Select(style => growth(style).Level).DefaultIfEmpty().Max();
+    int Highest(Func<OwnedStyle, Growth.LevelProgress> growth) => player.Styles.Select(style => growth(style).Level).DefaultIfEmpty().Max();
 }

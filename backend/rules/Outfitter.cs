@@ -6,7 +6,7 @@ public sealed class Outfitter(ServerContext context, Account player)
     readonly PlayerRecords records = new(context, player);
 
     /// <summary>Puts a piece into a slot of a Style. If another Style wears the piece, it is taken from that Style. The piece "0" empties the slot.</summary>
-    public void Put(OwnedStyle style, SlotType slot, string piece)
+    public void Equip(OwnedStyle style, SlotType slot, string piece)
     {
         if (!Enum.IsDefined(slot)) throw new RefusedException("ここには、装備できません。");
         var chosen = piece == "0" ? null : player.Equipment.Find(one => one.UserEqId == piece) ?? throw new RefusedException("この装備は、もう手もとにありません。");
@@ -21,7 +21,7 @@ public sealed class Outfitter(ServerContext context, Account player)
     bool Fits(OwnedEquipment piece, SlotType slot) => context.Master.Equipment[piece.Id].eq_type_id == (int)slot / 10;
 
     /// <summary>Puts on the strongest pieces that no other Style wears.</summary>
-    public void Choose(OwnedStyle style)
+    public void EquipBest(OwnedStyle style)
     {
         var told = records.Describe(style);
         var free = player.Equipment.Where(piece => piece.Wearer == null || piece.Wearer == style.Id).OrderByDescending(piece => Worth(piece, told)).ToList();

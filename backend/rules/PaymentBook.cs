@@ -9,7 +9,7 @@ namespace MirelQuorin.Backend;
 public sealed class PaymentBook(ServerContext context, Account player, PlatformType platform)
 {
     /// <summary>Added to a refusal if the player has already paid: what was paid for will be in the present box.</summary>
-    public const string Comes = "\n\nお支払いのぶんは、\nプレゼントに届きます。";
+    public const string DeliveryNotice = "\n\nお支払いのぶんは、\nプレゼントに届きます。";
 
     /// <summary>Returns the payment that a call names. It must have been made for this product.</summary>
     public Payment Find(string id, string sold) =>
@@ -17,14 +17,14 @@ public sealed class PaymentBook(ServerContext context, Account player, PlatformT
         ?? throw new RefusedException("お支払いを確認できませんでした。\n確認できしだい、プレゼントに届きます。") { Reason = $"no payment {id} for {sold}" };
 
     /// <summary>Records a payment that the storefront has reported. Whether it is enough depends on the current price; later prices don't matter.</summary>
-    public void Note(string id, string sold, int price)
+    public void Record(string id, string sold, int price)
     {
         if (player.Payments.Exists(payment => payment.Id == id)) return;
         player.Payments.Add(new() { Id = id, Sold = sold, Price = price, Platform = platform, Since = context.Now, TooLittle = price < Price(sold) });
     }
 
     /// <summary>Sends what was paid for but never fetched, because the game was closed or the connection was lost.</summary>
-    public void SendTheRest()
+    public void SendUndelivered()
     {
         foreach (var payment in player.Payments.Where(payment => !payment.Delivered))
             if (!payment.TooLittle && context.Master.Products.Find(payment.Sold) is { } product) Deliver(payment, product, sends: true);
@@ -37,13 +37,13 @@ public sealed class PaymentBook(ServerContext context, Account player, PlatformT
     {
         Log.Warn($"the payment {payment.Id} of {payment.Price} doesn't pay for {payment.Sold}: the player gets gems instead");
         payment.Delivered = true;
-        player.Send(context.Master.ItemOf(CommonConstants.ITEM_CHARGE_MONEY_ID).Times(payment.Price), "お支払いのぶん", context.Now);
+        player.Send(context.Master.ItemOf(CommonConstants.ITEM_CHARGE_MONEY_ID).ToReward(payment.Price), "お支払いのぶん", context.Now);
     }
 
     public void Deliver(Payment payment, Product product, bool sends = false)
     {
         payment.Delivered = true;
-        new ShopBook(context, player).Hand(product, 1, sends);
+        new ShopBook(context, player).Deliver(product, 1, sends);
     }
 
     public Draw Deliver(Payment payment, GachaButton button, bool sends = false)

@@ -15,7 +15,7 @@ static class PlayerName
     }
 
     /// <summary>Returns the closest valid name. For names that were chosen at a storefront and can't be changed in the game.</summary>
-    public static string Fit(string chosen)
+    public static string MakeValid(string chosen)
     {
         var letters = new StringInfo(TypedText.Seen(chosen).Trim());
         return letters.LengthInTextElements switch

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>The ranked fights: challenges that come at fixed hours, opponents of the player's rank, and seasons.</summary>
 public sealed class Royale(ServerContext context, Account player)
 {
-    const int Offered = 4, SeasonsRemembered = 3;
+    const int OpponentCount = 4, SeasonsRemembered = 3;
 
     readonly Master master = context.Master;
 
@@ -12,7 +12,7 @@ public sealed class Royale(ServerContext context, Account player)
     public BattleRank Rank => master.BattleRanks[State.Rank];
 
     /// <summary>Points that are still missing for the next rank.</summary>
-    public int Need => Math.Max(0, Rank.battle_need_max_exp - State.Exp);
+    public int PointsToNextRank => Math.Max(0, Rank.battle_need_max_exp - State.Exp);
 
     public DateTime SeasonEnd => State.SeasonStart.AddDays(master.Rules.season_days);
 
@@ -23,7 +23,7 @@ public sealed class Royale(ServerContext context, Account player)
     {
         var (now, most) = (context.Now, master.Rules.battle_max_count);
         if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Seen) = (now.Date, most, now);
-        var since = State.Since(now);
+        var since = State.UpdateSeen(now);
         // More days can't give more challenges than the maximum.
         var days = Enumerable.Range(0, Math.Clamp((now.Date - since.Date).Days, 0, most) + 1);
         var times = days.SelectMany(day => ChallengeHours.All.Select(hour => since.Date.AddDays(day).AddHours(hour)));
@@ -38,7 +38,7 @@ public sealed class Royale(ServerContext context, Account player)
     /// Ends a season that is over, if the player has fought in it, and pays the reward. Otherwise it ends when the player opens the ranked fights
     /// again, so that staying away doesn't cost rank after rank.
     /// </summary>
-    public void PayEnded()
+    public void EndFinishedSeason()
     {
         var hasFought = State.Exp > 0 || State.Rank > 1 && !State.MayReturn;
         if (State.SeasonStart != default && hasFought && context.Now >= SeasonEnd) ChangeSeason();
@@ -48,8 +48,8 @@ public sealed class Royale(ServerContext context, Account player)
     public void FindOpponents() => State.Opponents =
     [
         .. master.Players.Where(other => other.battle_rank == State.Rank && !other.guard)
-            .OrderBy(other => State.Opponents.Contains(other.player_id)).ThenBy(_ => context.Dice.Next())
-            .Take(Offered).OrderBy(other => other.style_lv).Select(other => other.player_id),
+            .OrderBy(other => State.Opponents.Contains(other.player_id)).ThenBy(_ => context.Random.Next())
+            .Take(OpponentCount).OrderBy(other => other.style_lv).Select(other => other.player_id),
     ];
 
     /// <summary>The troupe that must be beaten for the next rank; null in the last rank.</summary>
@@ -72,7 +72,7 @@ public sealed class Royale(ServerContext context, Account player)
     }
 
     /// <summary>Whether the player can fight for the next rank: with all points, or after losing a rank at the end of a season.</summary>
-    public bool RankupIsDue => Guard != null && (Need <= 0 || State.MayReturn);
+    public bool RankupIsDue => Guard != null && (PointsToNextRank <= 0 || State.MayReturn);
 
     /// <summary>Ends a fight and gives its reward.</summary>
     public UserBattleDto.UserBattleEndInfo End(BattleType type, bool won)
@@ -84,7 +84,7 @@ public sealed class Royale(ServerContext context, Account player)
         if (type == BattleType.BATTLE_RANKUP)
         {
             // The next rank may have been removed from the table during the fight.
-            if (won && master.BattleRanks.Find(Text(State.Rank + 1)) != null) Rise();
+            if (won && master.BattleRanks.Find(Text(State.Rank + 1)) != null) RaiseRank();
             // The player keeps most of the points, but must win again before the next try.
             else if (!State.MayReturn) State.Exp = Math.Min(State.Exp, Rank.battle_need_max_exp - rules.battle_win_exp);
             State.MayReturn = false;
@@ -102,11 +102,11 @@ public sealed class Royale(ServerContext context, Account player)
         };
     }
 
-    void Rise()
+    void RaiseRank()
     {
         (State.Rank, State.Exp, State.Moved) = (State.Rank + 1, 0, 1);
-        player.Give(Rank.reward.Draw(context.Dice), $"ミレルロワイヤル　ランク{State.Rank}", context.Now);
-        player.Reached("royale", State.Rank);
+        player.Give(Rank.reward.Draw(context.Random), $"ミレルロワイヤル　ランク{State.Rank}", context.Now);
+        player.RecordHighest("royale", State.Rank);
         FindOpponents();
     }
 
@@ -122,27 +122,27 @@ public sealed class Royale(ServerContext context, Account player)
             && (context.Now < State.SeasonStart || State.SeasonStart < start && start <= context.Now))
         {
             State.SeasonStart = start;
-            Stand(before);
+            RestoreResult(before);
         }
-        if (context.Now < State.SeasonStart || context.Now >= SeasonEnd) Leave(context.Now >= SeasonEnd);
+        if (context.Now < State.SeasonStart || context.Now >= SeasonEnd) LeaveSeason(context.Now >= SeasonEnd);
         if (State.Rank != rank) State.Moved = State.Rank < rank ? -1 : 0;
         if (State.Ended?.End == SeasonEnd) State.Ended = null;
     }
 
-    void Leave(bool isOver)
+    void LeaveSeason(bool isOver)
     {
-        var left = Known() ?? new() { End = SeasonEnd };
+        var left = FindResult() ?? new() { End = SeasonEnd };
         (left.Rank, left.Exp, left.MayReturn) = (State.Rank, State.Exp, State.MayReturn);
         if (isOver)
         {
             var paid = left.Place;
-            left.Place = new Prizes(context, player).Send(Place, paid, band => band.rewards, "ミレルロワイヤル");
+            left.Place = new RankingRewards(context, player).Send(Place, paid, band => band.rewards, "ミレルロワイヤル");
             if (left.Place != paid) State.Ended = left;
             if (State.Rank > 1) (State.Rank, State.MayReturn) = (State.Rank - 1, true);
             State.Exp = 0;
         }
         State.SeasonStart = SeasonAt(context.Now);
-        var known = Known();
+        var known = FindResult();
         // Moved to the end, because they will be needed next: seasons are removed from the beginning.
         foreach (var season in new[] { known, left }.OfType<SeasonResult>())
         {
@@ -150,15 +150,15 @@ public sealed class Royale(ServerContext context, Account player)
             State.Seasons.Add(season);
         }
         if (State.Seasons.Count > SeasonsRemembered) State.Seasons.RemoveAt(0);
-        if (known != null && known.Standing.CompareTo((State.Rank, State.Exp)) >= 0) Stand(known);
+        if (known != null && known.Standing.CompareTo((State.Rank, State.Exp)) >= 0) RestoreResult(known);
         State.IsIdle = true;
     }
 
-    void Stand(SeasonResult season) => (State.Rank, State.Exp, State.MayReturn, State.IsIdle)
+    void RestoreResult(SeasonResult season) => (State.Rank, State.Exp, State.MayReturn, State.IsIdle)
         = (Math.Clamp(season.Rank, 1, master.BattleRanks.Count), season.Exp, season.MayReturn, false);
 
     /// <summary>Returns the player's saved result in the current season, or null.</summary>
-    SeasonResult? Known() => State.Seasons.Find(season => season.End == SeasonEnd);
+    SeasonResult? FindResult() => State.Seasons.Find(season => season.End == SeasonEnd);
 
     /// <summary>Returns the start of the season at a time. Seasons follow one another without a gap, even if the player has missed some.</summary>
     DateTime SeasonAt(DateTime time)
@@ -167,5 +167,5 @@ public sealed class Royale(ServerContext context, Account player)
         return State.SeasonStart.AddDays(seasons * master.Rules.season_days);
     }
 
-    public List<Reward> Rewards(int place) => new Prizes(context, player).Of(place).rewards;
+    public List<Reward> Rewards(int place) => new RankingRewards(context, player).RewardFor(place).rewards;
 }

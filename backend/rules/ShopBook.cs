@@ -19,7 +19,7 @@ public sealed class ShopBook(ServerContext context, Account player)
         [
             .. master.Styles.Where(Lacks).Select(style => OfStyle(group, style)),
             .. products,
-            .. master.Styles.Where(HasPupil).Select(style => CopyOf(group, style)),
+            .. master.Styles.Where(CanTeach).Select(style => CopyOf(group, style)),
         ];
     }
 
@@ -31,7 +31,7 @@ public sealed class ShopBook(ServerContext context, Account player)
 
     bool Owns(string style) => player.Styles.Exists(owned => owned.Id == style);
 
-    bool HasPupil(Style style) =>
+    bool CanTeach(Style style) =>
         Owns(style.style_id) && player.Styles.Exists(other => other.Id != style.style_id && master.Styles[other.Id].chara_id == style.chara_id);
 
     bool Lacks(Style style) =>
@@ -85,7 +85,7 @@ public sealed class ShopBook(ServerContext context, Account player)
 
     /// <summary>Gives the player what was paid for.</summary>
     /// <param name="sends">Sends it to the present box, because the player isn't there to see it.</param>
-    public void Hand(Product product, int count, bool sends = false)
+    public void Deliver(Product product, int count, bool sends = false)
     {
         player.CountAction(Key(product), count);
         if (product.pass_days > 0)
@@ -95,11 +95,11 @@ public sealed class ShopBook(ServerContext context, Account player)
         }
         foreach (var reward in product.sold)
         {
-            var thing = reward.Draw(context.Dice);
+            var thing = reward.Draw(context.Random);
             thing.reward_count *= count;
             if (thing.reward_type_id == (int)RewardType.STYLE && Owns(thing.reward_id))
             {
-                for (var i = 0; i < thing.reward_count; i++) player.Own(master.Styles[thing.reward_id], context);
+                for (var i = 0; i < thing.reward_count; i++) player.AddStyle(master.Styles[thing.reward_id], context);
                 continue;
             }
             if (sends) player.Send(thing, "お支払い済みの品", context.Now);

@@ -33,7 +33,7 @@ public sealed class StyleRaising(ServerContext context, Account player)
     {
         var cap = style.LevelCap(Rarity(style));
         if (books.Count == 0) throw new RefusedException("素材を選んでください。");
-        if (Level(style) >= cap) throw AtTheTop(cap < Rarity(style).comp_lv);
+        if (Level(style) >= cap) throw LevelCapReached(cap < Rarity(style).comp_lv);
         var colour = master.Styles[style.Id].style_type_id;
         long gained = 0, gold = 0;
         foreach (var (book, count) in books)
@@ -48,7 +48,7 @@ public sealed class StyleRaising(ServerContext context, Account player)
     }
 
     /// <param name="awakens">Whether an awakening would allow higher levels.</param>
-    internal static RefusedException AtTheTop(bool awakens) => new("レベルは、もう上限です。" + (awakens ? "\n覚醒すると、まだ上がります。" : ""));
+    internal static RefusedException LevelCapReached(bool awakens) => new("レベルは、もう上限です。" + (awakens ? "\n覚醒すると、まだ上がります。" : ""));
 
     void Pay(long gold)
     {
@@ -82,14 +82,14 @@ public sealed class StyleRaising(ServerContext context, Account player)
     /// <summary>Each character has a favourite, and some presents please all of them.</summary>
     public bool Loves(OwnedStyle style, Item gift) => gift.chara_id == "" || gift.chara_id == master.Styles[style.Id].chara_id;
 
-    public int Pleasure(OwnedStyle style, Item gift) => Loves(style, gift) ? gift.exp_add : gift.exp_default;
+    public int ExpOfGift(OwnedStyle style, Item gift) => Loves(style, gift) ? gift.exp_add : gift.exp_default;
 
     public void Give(OwnedStyle style, string id)
     {
         if (master.Items.Find(id) is not { item_type_id: (int)ItemType.GIFT } gift) throw new RefusedException("これは、贈れません。");
         if (master.Rules.Closeness(style.GiftExp).Level >= master.Rules.gift_max_lv) throw new RefusedException("なじみ度は、もういっぱいです。");
         player.Pay(master, id, 1);
-        style.GiftExp = Math.Min(master.Rules.gift_need_exp.Total(master.Rules.gift_max_lv + 1), style.GiftExp + Pleasure(style, gift));
+        style.GiftExp = Math.Min(master.Rules.gift_need_exp.Total(master.Rules.gift_max_lv + 1), style.GiftExp + ExpOfGift(style, gift));
         player.CountAction("gift");
     }
 
@@ -97,7 +97,7 @@ public sealed class StyleRaising(ServerContext context, Account player)
     /// Returns the Style with one more star, at the highest level that it can have with all awakenings but one, or with all if
     /// <paramref name="grown"/> is true.
     /// </summary>
-    public OwnedStyle Retailored(OwnedStyle style, bool grown = false)
+    public OwnedStyle WithNextRarity(OwnedStyle style, bool grown = false)
     {
         var next = new OwnedStyle
         {
@@ -110,15 +110,15 @@ public sealed class StyleRaising(ServerContext context, Account player)
         return next;
     }
 
-    public OwnedStyle Retailorable(string id)
+    public OwnedStyle FindRaisable(string id)
     {
         var style = Style(id);
         return records.Describe(style).revo_flag == "1" ? style : throw new RefusedException("まだ、仕立て直せません。");
     }
 
-    public void Retailor(OwnedStyle style)
+    public void RaiseRarity(OwnedStyle style)
     {
-        player.Styles[player.Styles.IndexOf(style)] = Retailored(style);
+        player.Styles[player.Styles.IndexOf(style)] = WithNextRarity(style);
         player.CountAction("revolution");
     }
 
@@ -126,20 +126,20 @@ public sealed class StyleRaising(ServerContext context, Account player)
     /// Passes a skill on to another Style of the same character, if that one doesn't have it or has a weaker version. A further copy of a Style is
     /// used up by this.
     /// </summary>
-    public void HandOn(OwnedStyle receiver, OwnedStyle giver, string id)
+    public void InheritSkill(OwnedStyle receiver, OwnedStyle giver, string id)
     {
         var (to, from) = (master.Styles[receiver.Id], master.Styles[giver.Id]);
         var known = from.skill_ids.Contains(id) && master.Skills[id].Type == SkillType.SKILL
             && (giver.Copy != "0" || Level(giver) >= master.Skills[id].open_lv);
         if (!known || to.chara_id != from.chara_id || to.skill_ids.Contains(id)) throw new RefusedException("このスキルは、継承できません。");
-        if ((receiver.Inherited, receiver.InheritedFrom) == (id, from.style_id) && records.Practice(giver) <= records.InheritedPractice(receiver))
+        if ((receiver.Inherited, receiver.InheritedFrom) == (id, from.style_id) && records.SkillAwakenings(giver) <= records.InheritedSkillAwakenings(receiver))
             throw new RefusedException("このスキルは、もう継承しています。");
         if (giver.Copy == "0") player.Pay(master, CommonConstants.ITEM_COPYBOOK_ID, 1);
         else player.Styles.Remove(giver);
         // Orbs on the old skill return to the box.
         if (receiver.Inherited != id)
             foreach (var orb in player.Orbs.Where(orb => orb.Style == receiver.Id && orb.Skill == receiver.Inherited)) (orb.Style, orb.Skill) = (null, null);
-        (receiver.Inherited, receiver.InheritedFrom, receiver.InheritedAwakenings) = (id, from.style_id, records.Practice(giver));
+        (receiver.Inherited, receiver.InheritedFrom, receiver.InheritedAwakenings) = (id, from.style_id, records.SkillAwakenings(giver));
         player.CountAction("skill");
     }
 }

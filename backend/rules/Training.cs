@@ -7,12 +7,12 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
 
     public int Total => (int)Math.Min(int.MaxValue, had.Values.Sum(lessons => (long)lessons));
 
-    public Growth.Reached Level => trainee.need_exp.At(Total, trainee.max_lv);
+    public Growth.LevelProgress Level => trainee.need_exp.At(Total, trainee.max_lv);
 
     public int Rarity => (int)RarityType.R + trainee.star_lv.Count(lv => lv <= Level.Level);
 
     /// <summary>Whether all his teachers have taught him everything.</summary>
-    public bool IsGrown => Teachers.TrueForAll(teacher => Had(teacher) >= trainee.full);
+    public bool IsGrown => Teachers.TrueForAll(teacher => LessonsWith(teacher) >= trainee.full);
 
     /// <summary>The characters who can teach him.</summary>
     public List<string> Teachers => [.. Lessons.Select(lesson => lesson.teacher).Where(teacher => teacher != "").Distinct()];
@@ -27,23 +27,23 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
     {
         while (lessons > 0)
         {
-            var room = Math.Min(lessons, trainee.full - Had(teacher));
-            if (room > 0) had[teacher] = Had(teacher) + room;
+            var room = Math.Min(lessons, trainee.full - LessonsWith(teacher));
+            if (room > 0) had[teacher] = LessonsWith(teacher) + room;
             lessons -= room;
-            teacher = Teachers.MinBy(Had)!;
-            if (Had(teacher) >= trainee.full) return;
+            teacher = Teachers.MinBy(LessonsWith)!;
+            if (LessonsWith(teacher) >= trainee.full) return;
         }
     }
 
     /// <summary>Fills in his figures, as they are now or at the end of the training.</summary>
-    public void Fill(StyleEntity.BaseParamInfo figures, bool atLast)
+    public void Fill(StyleEntity.BaseParamInfo figures, bool atEnd)
     {
         foreach (var lesson in Lessons)
         {
-            var part = atLast ? 1 : lesson.teacher == "" ? 0 : Had(lesson.teacher) / (float)trainee.full;
+            var part = atEnd ? 1 : lesson.teacher == "" ? 0 : LessonsWith(lesson.teacher) / (float)trainee.full;
             Stat.Of(lesson.figure).Write(figures, MathF.Round(lesson.first + (lesson.last - lesson.first) * part, 1));
         }
     }
 
-    int Had(string teacher) => had.GetValueOrDefault(teacher);
+    int LessonsWith(string teacher) => had.GetValueOrDefault(teacher);
 }

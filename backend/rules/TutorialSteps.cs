@@ -47,7 +47,7 @@ public sealed class TutorialSteps(ServerContext context, Account player)
     {
         var draws = new GachaBook(context, player);
         var free = context.Master.GachaButtons.First(button => button.limit == GachaBook.Tutorial);
-        if (draws.FirstDraw(free) == null) draws.Draw(free);
+        if (draws.FindTutorialDraw(free) == null) draws.Draw(free);
     }
 
     void Receive()

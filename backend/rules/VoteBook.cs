@@ -14,8 +14,8 @@ public sealed class VoteBook(ServerContext context, Account player)
     public int Votes(Chara chara)
     {
         // The character's id is the seed of the invented votes. It is multiplied because the results of consecutive seeds would rise in the order of the list.
-        var taste = new Random(unchecked(Convert.ToInt32(chara.chara_id, 16) * (int)2654435761));
-        return taste.Next(700, 1900) + taste.Next(12, 60) * player.Visits + player.Ever[Key(chara)];
+        var random = new Random(unchecked(Convert.ToInt32(chara.chara_id, 16) * (int)2654435761));
+        return random.Next(700, 1900) + random.Next(12, 60) * player.Visits + player.Ever[Key(chara)];
     }
 
     static string Key(Chara chara) => "vote " + chara.chara_id;

@@ -138,7 +138,7 @@ public sealed class ClockTests : ServerFixture
         await Client.Begin();
         Server.Cheats.Open("30000108");
         Server.Cheats.Open("50000101");
-        Server.Cheats.Rank(5, 300);
+        Server.Cheats.SetRank(5, 300);
         Server.Cheats.Give("大扉の合鍵");
         await Look();
         var file = Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single();
@@ -183,13 +183,13 @@ public sealed class ClockTests : ServerFixture
     public async Task Seasons_also_end_while_the_clock_stays_wrong(int days)
     {
         await Client.Begin();
-        Server.Cheats.Rank(5, 300);
+        Server.Cheats.SetRank(5, 300);
         await Royale();
         Clock.Pass(TimeSpan.FromDays(days));
         await Royale();
         for (var season = 0; season < 3; season++)
         {
-            Server.Cheats.Rank(5, 400);
+            Server.Cheats.SetRank(5, 400);
             Clock.Pass(TimeSpan.FromDays(Rules.season_days));
             Assert.NotNull((await Royale()).battle_total_reward_info);
         }
@@ -203,7 +203,7 @@ public sealed class ClockTests : ServerFixture
     public async Task Seasons_are_paid_after_a_look_at_later_ones(params int[] looks)
     {
         await Client.Begin();
-        Server.Cheats.Rank(5, 300);
+        Server.Cheats.SetRank(5, 300);
         await Royale();
         foreach (var days in looks)
         {
@@ -214,7 +214,7 @@ public sealed class ClockTests : ServerFixture
         var back = await Royale();
         Assert.Equal(("5", "300"), (back.battle_rank, back.battle_exp));
         // A player who has just risen to a rank has no points yet.
-        Server.Cheats.Rank(10, 0);
+        Server.Cheats.SetRank(10, 0);
         for (var season = 0; season < 2; season++)
         {
             Clock.Pass(TimeSpan.FromDays(Rules.season_days));
@@ -233,7 +233,7 @@ public sealed class ClockTests : ServerFixture
         var paid = new List<int>();
         for (var season = 0; season < 2; season++)
         {
-            Server.Cheats.Rank(5, 300);
+            Server.Cheats.SetRank(5, 300);
             await Royale();
             foreach (var days in season == 0 ? [] : looks)
             {
@@ -274,15 +274,15 @@ public sealed class ClockTests : ServerFixture
             {
                 royale.CatchUp();
                 for (var fight = 0; fight < 4; fight++) royale.End(BattleType.BATTLE_PVP, true);
-                var now = context.Passed;
+                var now = context.ClockOffset;
                 foreach (var days in looks)
                 {
-                    context.Passed = now + TimeSpan.FromDays(days);
+                    context.ClockOffset = now + TimeSpan.FromDays(days);
                     royale.CatchUp();
                 }
-                context.Passed = now;
+                context.ClockOffset = now;
                 if (!staysAway) royale.CatchUp();
-                context.Passed += TimeSpan.FromDays(Rules.season_days);
+                context.ClockOffset += TimeSpan.FromDays(Rules.season_days);
             }
             royale.CatchUp();
             return (player.Royale.Rank, player.Royale.Exp, player.Presents.Sum(present => present.Count));
@@ -336,7 +336,7 @@ public sealed class ClockTests : ServerFixture
         Clock.Pass(TimeSpan.FromDays(355));
         for (var day = 0; day < 20; day++) Assert.True(await NextDay());
         // The oldest day that is still remembered.
-        Clock.Pass(TimeSpan.FromDays(-Account.MostRemembered - 1));
+        Clock.Pass(TimeSpan.FromDays(-Account.RememberedPeriods - 1));
         Assert.False(await NextDay());
 
         async Task<bool> NextDay()
@@ -358,7 +358,7 @@ public sealed class ClockTests : ServerFixture
         var fastest = master.Players.Max(rival => rival.fights);
         await Royale();
         // One point more than the busiest of the others has by then.
-        Server.Cheats.Rank(10, 28 * fastest * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / 3 + 1);
+        Server.Cheats.SetRank(10, 28 * fastest * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / 3 + 1);
         Clock.Pass(TimeSpan.FromDays(days));
         Assert.Equal(1, (await Royale()).battle_total_reward_info!.rank_no);
 

@@ -68,8 +68,8 @@ public sealed class DamagedAccountTests : ServerFixture
         Server.Cheats.Open("30000108");
         Server.Cheats.Give("ジェム×5000, くすくす笑いの宝珠×2, 星飾りの杖×2, いかりの面×3, 召喚の半券×50, GOLD×10000");
         Server.Cheats.Send("星飾りの杖, GOLD×100");
-        Server.Cheats.Cast(60, Names("0A000010", "06000020"));
-        Server.Cheats.Friends(3);
+        Server.Cheats.SetParty(60, Names("0A000010", "06000020"));
+        Server.Cheats.AddFriends(3);
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         await Client.Post("user_serial_entry", "serial_code", "SOUP");
         await Client.Post("user_news", "news_id", "1");

@@ -61,7 +61,7 @@ public sealed class EventTests : ServerFixture
         Assert.Contains("野次の総合", paid);
         Assert.Equal(paid, await Home());
 
-        Server.Cheats.Rank(4, 100);
+        Server.Cheats.SetRank(4, 100);
         Clock.Pass(TimeSpan.FromDays(Rules.season_days));
         var more = await Home();
         Assert.Contains("ミレルロワイヤル", more);

@@ -51,7 +51,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["royale"] = async () =>
         {
-            Server.Cheats.Rank(2, 400);
+            Server.Cheats.SetRank(2, 400);
             var fight = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
             await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", "battle_user_id", fight.battle_user_info!.user_id, "status", "1");
         },
@@ -93,7 +93,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["revolution"] = async () =>
         {
-            Server.Cheats.Cast(99, Names(Teller));
+            Server.Cheats.SetParty(99, Names(Teller));
             await Client.Get<UserStyleDto.UserStyleRevolution>("user_style_revolution", "style_id", Teller);
         },
         ["gift"] = Give,

@@ -210,10 +210,10 @@ public sealed class LostAnswerTests : ServerFixture
     {
         var earlier = Bringing(("月の宝珠", 5, 1), ("GOLD", 1, 200));
         Assert.Equal(["月の宝珠×1", "紅茶×1", "GOLD×400"],
-            Bringing(("紅茶", 3, 1), ("GOLD", 1, 200)).After(earlier).Gains.Select(thing => $"{thing.reward_name}×{thing.reward_count}"));
+            Bringing(("紅茶", 3, 1), ("GOLD", 1, 200)).MergeGains(earlier).Gains.Select(thing => $"{thing.reward_name}×{thing.reward_count}"));
 
-        static KeptAnswer Bringing(params (string Name, int Rarity, int Count)[] things) =>
-            new() { Gains = [.. things.Select(thing => new Thing(RewardType.ITEM, thing.Name, thing.Name, thing.Rarity).Times(thing.Count))] };
+        static SavedAnswer Bringing(params (string Name, int Rarity, int Count)[] things) =>
+            new() { Gains = [.. things.Select(thing => new Thing(RewardType.ITEM, thing.Name, thing.Name, thing.Rarity).ToReward(thing.Count))] };
     }
 
     [Fact]

@@ -51,10 +51,10 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.All(context.Master.Quests, quest =>
         {
             var player = new Account { UserId = "1", Name = "ミオ" };
-            player.Settle(context.Master);
+            player.AdaptToTables(context.Master);
             var book = new QuestBook(context, player);
             book.Open(quest);
-            Assert.Equal((null, false), (book.Why(quest), book.IsCleared(quest.quest_id)));
+            Assert.Equal((null, false), (book.WhyClosed(quest), book.IsCleared(quest.quest_id)));
         });
     }
 
@@ -96,7 +96,7 @@ public sealed class QuestRulesTests : ServerFixture
     public async Task The_stages_of_a_Style_bring_what_their_cards_show(string style)
     {
         await Client.Begin();
-        Server.Cheats.Cast(80, Names(style));
+        Server.Cheats.SetParty(80, Names(style));
         var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "2", "quest_group_id", style);
         var quest = road.quest_list.First(quest => quest.story_flag == "0" && quest.status == (int)QuestStatus.NEW);
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest.quest_id, .. run[2..]]);
@@ -116,7 +116,7 @@ public sealed class QuestRulesTests : ServerFixture
         const string scene = "10000104";
         await Client.Begin();
         Server.Cheats.Open(scene);
-        if (isKnown) Server.Cheats.Cast(1, "市場の呼び売り");
+        if (isKnown) Server.Cheats.SetParty(1, "市場の呼び売り");
         var quest = (await Road()).quest_list.Find(quest => quest.quest_id == scene)!;
         await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id);
         var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;

@@ -67,9 +67,9 @@ public sealed class TrainingTests : ServerFixture
         var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
         var player = new Account { Items = { [Honey] = 2, [FullHouse] = 2 } };
         var book = new TrainingBook(context, player);
-        Assert.Equal([Honey, FullHouse], book.Boost(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
+        Assert.Equal([Honey, FullHouse], book.UseBoosts(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
         book.Find(Event)!.Teach(Boldan, 9999);
-        Assert.Equal([FullHouse], book.Boost(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
+        Assert.Equal([FullHouse], book.UseBoosts(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
         Assert.Equal((1, 0), (player.Count(Honey), player.Count(FullHouse)));
     }
 

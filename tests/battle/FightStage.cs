@@ -68,7 +68,7 @@ sealed class FightStage : IDisposable
     {
         var dice = new Random(seed);
         var owned = Master.Styles.OrderByDescending(style => Math.Pow(dice.NextDouble(), 1 / OddsOf(style.rarity))).Take(FirstStyles + level / 3);
-        return Troupe(level, "1", Casting.Choose(owned.OrderByDescending(style => Power(style, level)), style => style.chara_id, style => style.style_role_id));
+        return Troupe(level, "1", AutoParty.Choose(owned.OrderByDescending(style => Power(style, level)), style => style.chara_id, style => style.style_role_id));
     }
 
     static double OddsOf(int rarity) => rarity switch { 3 => 60, 4 => 28, 5 => 9, _ => 3 };
@@ -105,7 +105,7 @@ sealed class FightStage : IDisposable
         foreach (var style in styles)
         {
             style.user_id = Us;
-            context.Records.Total(style, null, [Wardrobe(int.Parse(style.lv))]);
+            context.Records.FillTotals(style, null, [Wardrobe(int.Parse(style.lv))]);
         }
         var places = styles.Concat(Enumerable.Repeat<StyleEntity.StyleInfo?>(null, Five - styles.Count)).ToList();
         var party = context.Records.Describe("1", Master.Formations["1"], Us, places);
@@ -118,7 +118,7 @@ sealed class FightStage : IDisposable
     (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Dressed(Player us)
     {
         var (party, styles) = context.Records.Party(us);
-        foreach (var style in styles) context.Records.Total(style, null, [Wardrobe(us.style_lv)]);
+        foreach (var style in styles) context.Records.FillTotals(style, null, [Wardrobe(us.style_lv)]);
         return (party, styles);
     }
 

@@ -115,8 +115,8 @@ public sealed class FightTests : ServerFixture
     public async Task The_last_rank_can_be_reached()
     {
         await Client.Begin();
-        Server.Cheats.Cast(80, "旅立ちの語り部");
-        Server.Cheats.Rank(9, 4000);
+        Server.Cheats.SetParty(80, "旅立ちの語り部");
+        Server.Cheats.SetRank(9, 4000);
         var guard = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
         await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", "battle_user_id", guard.battle_user_id, "status", "1");
         Assert.Equal("10", (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_rank);

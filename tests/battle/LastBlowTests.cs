@@ -31,7 +31,7 @@ public sealed class LastBlowTests
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();
         server.Cheats.Open(type == BattleType.BATTLE_DUNGEON ? Floor : Quest);
-        server.Cheats.Cast(80, KilledAfterWinningTests.Troupe);
+        server.Cheats.SetParty(80, KilledAfterWinningTests.Troupe);
         var before = Wins();
         var late = 0;
         for (var kill = 1; kill <= kills; kill++)
@@ -101,7 +101,7 @@ public sealed class LastBlowTests
             (account.Stamina.Points, account.Royale.Challenges) = (1000, 5);
             var party = account.Parties[0];
             account.Forest = new() { Group = Wood, Started = DateTime.Now, Out = new() { Formation = party.Formation, Styles = [.. party.Styles] } };
-            saved.Renew();
+            saved.Rewrite();
         }
 
         UserQuestDto.UserQuestStartInfo Enter()

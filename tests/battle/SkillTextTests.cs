@@ -290,7 +290,7 @@ public sealed partial class SkillTextTests
         None(master.Orbs.SelectMany(orb =>
         {
             var skill = records.Describe(bare, Level, 1, orb);
-            var promises = With(Read(records.Describe(bare, Level, 1).description), master.Words.Describe(orb));
+            var promises = With(Read(records.Describe(bare, Level, 1).description), master.SkillTexts.Describe(orb));
             // Costs and points are shown as numbers, not in the text.
             Assert.Equal((bare.cost_mp + orb.cost_mp, bare.cool_time + orb.cool_time), (skill.cost_mp, skill.cool_time));
             if (orb.add_mp > 0) promises.Add(new("自分", 100, $"MPを{orb.add_mp}回復", 0, 1));

@@ -19,7 +19,7 @@ public sealed class RoyaleTests : ServerFixture
     {
         await Client.Begin();
         await Look();
-        Server.Cheats.Rank(10, 99_999);
+        Server.Cheats.SetRank(10, 99_999);
         var rows = (await Client.Get<UserBattleDto.UserBattleRankingInfo>("user_battle_ranking")).total_ranking_list;
         Assert.Equal(Client.UserId, rows[0].user_id);
         Assert.All(rows, row => Assert.Equal(row.rank_no,
@@ -75,7 +75,7 @@ public sealed class RoyaleTests : ServerFixture
     public async Task A_season_that_ends_while_the_scene_is_open_is_still_reported(string call, params string[] keys)
     {
         await Client.Begin();
-        Server.Cheats.Rank(3, 100);
+        Server.Cheats.SetRank(3, 100);
         var place = (await Look()).rank_no;
         Clock.Pass(TimeSpan.FromDays(28));
         Assert.Equal("0", (await Client.Post(call, keys)).error_code);
@@ -91,7 +91,7 @@ public sealed class RoyaleTests : ServerFixture
     public async Task An_opponent_of_the_last_season_cannot_be_fought()
     {
         await Client.Begin();
-        Server.Cheats.Rank(3, 100);
+        Server.Cheats.SetRank(3, 100);
         var gone = (await Look()).battle_user_list[0].user_id;
         Clock.Pass(TimeSpan.FromDays(28));
         await Look();
@@ -107,11 +107,11 @@ public sealed class RoyaleTests : ServerFixture
     public async Task A_lost_rank_fight_costs_points(bool fallen, int wins)
     {
         await Client.Begin();
-        Server.Cheats.Rank(2, 400);
+        Server.Cheats.SetRank(2, 400);
         if (fallen)
         {
             await Look();
-            Server.Cheats.Rank(3, 0);
+            Server.Cheats.SetRank(3, 0);
             Clock.Pass(TimeSpan.FromDays(28));
         }
         var before = await Look();

@@ -167,7 +167,7 @@ public sealed class RaisingTests : ServerFixture
         const string teller = "01000010", other = "01000020";
         await Client.Begin();
         Server.Cheats.Give($"{Names(other)}, 芸の写し");
-        Server.Cheats.Cast(80, Names(teller));
+        Server.Cheats.SetParty(80, Names(teller));
         async Task<StyleEntity.StyleInfo> Find(string id) => (await Room()).style_list.Find(style => style.style_id == id)!;
         static List<(string, string)> Skills(StyleEntity.StyleInfo style) =>
             [.. style.skill_list.Where(skill => skill.skill_org_id == style.style_id).Select(skill => (skill.skill_lv, skill.description))];
@@ -201,7 +201,7 @@ public sealed class RaisingTests : ServerFixture
         var orb = (await Room()).user_orb_list![0].user_orb_id;
         await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", other, "skill_id", skill, "user_orb_id", orb);
         Assert.Equal(("このスキルは、もう継承しています。", "1"), await Teach());
-        Server.Cheats.Cast(80, Names(teller));
+        Server.Cheats.SetParty(80, Names(teller));
         Assert.Equal(("", "5"), await Teach());
         Assert.Equal("1", (await Find(other)).skill_list.Find(one => one.skill_org_id == teller)!.orb_flag);
         Assert.Equal(("このスキルは、もう継承しています。", "5"), await Teach());

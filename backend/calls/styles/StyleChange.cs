@@ -4,11 +4,11 @@ namespace MirelQuorin.Backend;
 abstract class StyleChange : Call
 {
     /// <summary>Makes the change and returns the Style.</summary>
-    protected abstract OwnedStyle Do(StyleRaising raising, Request request);
+    protected abstract OwnedStyle Apply(StyleRaising raising, Request request);
 
     public sealed override object Answer(Account player, Request request)
     {
-        var style = Do(new StyleRaising(Context, player), request);
+        var style = Apply(new StyleRaising(Context, player), request);
         return new UserStyleDto.UserStyleUpdateInfo { style_info = RecordsOf(player).Describe(style) };
     }
 }

@@ -7,7 +7,7 @@ sealed class UserStyleAwake : StyleChange
 
     public override string Name => ApiConstants.API_USER_STYLE_AWAKE;
 
-    protected override OwnedStyle Do(StyleRaising raising, Request request)
+    protected override OwnedStyle Apply(StyleRaising raising, Request request)
     {
         var style = raising.Style(request);
         raising.Awaken(style, request.Number(ApiConstants.AWAKE_COUNT, 1, MostSteps), raising.Materials(request, ItemType.STYLE_AWAKE));

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Returns the cost of a Style's awakenings.</summary>
-sealed class UserStyleAwakeInfo : StyleQuestion
+sealed class UserStyleAwakeInfo : StyleQuery
 {
     public override string Name => ApiConstants.API_USER_STYLE_AWAKE_INFO;
 

@@ -11,8 +11,8 @@ sealed class UserStyleEq : Call
     {
         var style = new StyleRaising(Context, player).Style(request.Text(ApiConstants.STYLE_ID));
         var outfitter = new Outfitter(Context, player);
-        if (request.Number(ApiConstants.EDIT_TYPE_ID, ByHand, BySuggestion) == BySuggestion) outfitter.Choose(style);
-        else outfitter.Put(style, (SlotType)request.Number(ApiConstants.SLOT_ID, 0, 99), request.Text(ApiConstants.USER_EQ_ID));
+        if (request.Number(ApiConstants.EDIT_TYPE_ID, ByHand, BySuggestion) == BySuggestion) outfitter.EquipBest(style);
+        else outfitter.Equip(style, (SlotType)request.Number(ApiConstants.SLOT_ID, 0, 99), request.Text(ApiConstants.USER_EQ_ID));
         var records = RecordsOf(player);
         return new UserStyleDto.UserStyleEqInfo { user_eq_list = records.Equipment(), style_info = records.Describe(style) };
     }

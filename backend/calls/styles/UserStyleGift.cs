@@ -5,7 +5,7 @@ sealed class UserStyleGift : StyleChange
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT;
 
-    protected override OwnedStyle Do(StyleRaising raising, Request request)
+    protected override OwnedStyle Apply(StyleRaising raising, Request request)
     {
         var style = raising.Style(request);
         raising.Give(style, request.Text(ApiConstants.ITEM_ID));

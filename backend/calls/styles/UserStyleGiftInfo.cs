@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Returns how much a Style likes each present.</summary>
-sealed class UserStyleGiftInfo : StyleQuestion
+sealed class UserStyleGiftInfo : StyleQuery
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT_INFO;
 
@@ -12,7 +12,7 @@ sealed class UserStyleGiftInfo : StyleQuestion
             .. from item in Context.Master.Items
             where item.item_type_id == (int)ItemType.GIFT
             select
-                new ItemEntity.GiftItemInfo { item_id = item.item_id, exp = raising.Pleasure(style, item), favorite_flag = Flag(raising.Loves(style, item)) },
+                new ItemEntity.GiftItemInfo { item_id = item.item_id, exp = raising.ExpOfGift(style, item), favorite_flag = Flag(raising.Loves(style, item)) },
         ],
     };
 }

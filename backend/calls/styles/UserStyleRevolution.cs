@@ -8,8 +8,8 @@ sealed class UserStyleRevolution : Call
     public override object Answer(Account player, Request request)
     {
         var raising = new StyleRaising(Context, player);
-        var style = raising.Retailorable(request.Text(ApiConstants.STYLE_ID));
-        raising.Retailor(style);
+        var style = raising.FindRaisable(request.Text(ApiConstants.STYLE_ID));
+        raising.RaiseRarity(style);
         var records = RecordsOf(player);
         return new UserStyleDto.UserStyleRevolution { style_id = style.Id, user_style_list = records.Styles(), user_eq_list = records.Equipment() };
     }

@@ -8,11 +8,11 @@ sealed class UserStyleRevolutionInfo : Call
     public override object Answer(Account player, Request request)
     {
         var raising = new StyleRaising(Context, player);
-        var style = raising.Retailorable(request.Text(ApiConstants.STYLE_ID));
+        var style = raising.FindRaisable(request.Text(ApiConstants.STYLE_ID));
         var records = RecordsOf(player);
         return new UserStyleDto.UserStyleRevolutionInfo
         {
-            style_info_defult = records.Describe(raising.Retailored(style)), style_info_max = records.Describe(raising.Retailored(style, grown: true)),
+            style_info_defult = records.Describe(raising.WithNextRarity(style)), style_info_max = records.Describe(raising.WithNextRarity(style, grown: true)),
         };
     }
 }

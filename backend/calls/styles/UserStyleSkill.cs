@@ -9,7 +9,7 @@ sealed class UserStyleSkill : Call
     {
         var raising = new StyleRaising(Context, player);
         var giver = raising.Style(request.Text(ApiConstants.SET_STYLE_ID), request.Text(ApiConstants.USER_STYLE_ID));
-        raising.HandOn(raising.Style(request.Text(ApiConstants.STYLE_ID)), giver, request.Text(ApiConstants.SKILL_ID));
+        raising.InheritSkill(raising.Style(request.Text(ApiConstants.STYLE_ID)), giver, request.Text(ApiConstants.SKILL_ID));
         var records = RecordsOf(player);
         return new UserStyleDto.UserStyleSkillInfo { style_list = records.Styles(), user_orb_list = records.Orbs() };
     }

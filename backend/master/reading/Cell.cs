@@ -10,10 +10,10 @@ static class Cell
     {
         if (type == typeof(string)) return text.Replace("\\n", "\n");
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text);
-        if (type == typeof(int)) return int.TryParse(text, Whole, Plain, out var whole) ? whole : throw Wrong(text, "no whole number");
-        if (type == typeof(float)) return float.TryParse(text, Broken, Plain, out var broken) ? broken : throw Wrong(text, "no number");
+        if (type == typeof(int)) return int.TryParse(text, IntegerStyle, Plain, out var whole) ? whole : throw Wrong(text, "no whole number");
+        if (type == typeof(float)) return float.TryParse(text, DecimalStyle, Plain, out var broken) ? broken : throw Wrong(text, "no number");
         if (type == typeof(bool)) return text == "yes" ? true : throw Wrong(text, "neither \"yes\" nor empty");
-        if (type.IsEnum) return Enumeration(type, text);
+        if (type.IsEnum) return ParseEnum(type, text);
         if (type == typeof(Growth)) return Growth.Parse(text);
         if (type == typeof(Slope)) return Slope.Parse(text);
         if (type == typeof(Reward)) return Reward.Parse(text);
@@ -23,7 +23,7 @@ static class Cell
         throw new InvalidOperationException($"no cell can hold a {type.Name}");
     }
 
-    const NumberStyles Whole = NumberStyles.AllowLeadingSign, Broken = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;
+    const NumberStyles IntegerStyle = NumberStyles.AllowLeadingSign, DecimalStyle = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;
     static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
 
     static IList List(Type type, string text)
@@ -34,7 +34,7 @@ static class Cell
         return list;
     }
 
-    public static object Enumeration(Type type, string text) =>
+    public static object ParseEnum(Type type, string text) =>
         Enum.GetNames(type).Contains(text) ? Enum.Parse(type, text) : throw Wrong(text, $"none of {string.Join(", ", Enum.GetNames(type))}");
 
     static FormatException Wrong(string text, string what) => new($"\"{text}\" is {what}");

@@ -8,12 +8,12 @@ interface ITable
     int Count { get; }
 
     /// <summary>Whether its file had any rows, valid or not.</summary>
-    bool IsThere { get; }
+    bool HasRows { get; }
     bool Has(string id);
     object? Row(string id);
 
     /// <summary>Whether a row with this id was left out for a reported mistake. Rows that refer to it are then left out without a message.</summary>
-    bool Lacks(string id);
+    bool WasLeftOut(string id);
 
     /// <summary>Removes a row that can't be used.</summary>
     void LeaveOut(object row);

@@ -6,8 +6,8 @@ namespace MirelQuorin.Backend;
 /// </summary>
 static class Sheet
 {
-    /// <param name="Whole">False if the row has too many cells or too few. This was reported, and the cells may be assigned to the wrong fields.</param>
-    public record Row(Place Place, List<(string Field, string Text)> Cells, bool Whole = true);
+    /// <param name="IsComplete">False if the row has too many cells or too few. This was reported, and the cells may be assigned to the wrong fields.</param>
+    public record Row(Place Place, List<(string Field, string Text)> Cells, bool IsComplete = true);
 
     public static IEnumerable<Row> Table(string folder, string file, Mistakes mistakes)
     {

@@ -22,11 +22,11 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     readonly Dictionary<string, T> rows = [];
     readonly Dictionary<T, Place> places = [];
     readonly List<T> order = [];
-    readonly HashSet<string> left = [];
-    readonly List<T> leftRows = [];
+    readonly HashSet<string> leftOutIds = [];
+    readonly List<T> leftOutRows = [];
 
     /// <summary>Rows that were left out, with the values that could be read.</summary>
-    public IReadOnlyList<T> LeftOut => leftRows;
+    public IReadOnlyList<T> LeftOut => leftOutRows;
 
     public int Count => order.Count;
 
@@ -40,7 +40,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    bool ITable.IsThere => Count + leftRows.Count > 0;
+    bool ITable.HasRows => Count + leftOutRows.Count > 0;
 
     Type ITable.Kind => typeof(T);
 
@@ -48,7 +48,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     object? ITable.Row(string id) => Find(id);
 
-    bool ITable.Lacks(string id) => left.Contains(id);
+    bool ITable.WasLeftOut(string id) => leftOutIds.Contains(id);
 
     IEnumerable<(object, Place)> ITable.Rows => order.Select(row => ((object)row, places[row])).ToList();
 
@@ -57,8 +57,8 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     public void LeaveOut(T row)
     {
         if (!order.Remove(row)) return;
-        leftRows.Add(row);
-        left.Add(places[row].Id);
+        leftOutRows.Add(row);
+        leftOutIds.Add(places[row].Id);
         rows.Remove(places[row].Id);
     }
 
@@ -80,14 +80,14 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         }
         if (Count == 0) mistakes.Add(table, "the file is missing or empty");
         foreach (var row in order.ToList())
-            if (broken.Contains(row) || !Check(row, filled, Missing, mistakes)) LeaveOut(row);
-        broken.Clear();
+            if (unreadableRows.Contains(row) || !Check(row, filled, Missing, mistakes)) LeaveOut(row);
+        unreadableRows.Clear();
 
         string Missing(string field) => tabled && longTexts.Contains(field) ? $"is missing in {texts}" : "is missing";
     }
 
     /// <summary>Rows with a cell that can't be read.</summary>
-    readonly HashSet<T> broken = [];
+    readonly HashSet<T> unreadableRows = [];
 
     void Add(Sheet.Row written, bool known, HashSet<(T, string)> filled, Mistakes mistakes)
     {
@@ -105,7 +105,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
                 places[row] = place;
                 order.Add(row);
             }
-            if (!whole) broken.Add(row);
+            if (!whole) unreadableRows.Add(row);
             foreach (var (name, text) in cells)
             {
                 Set(row, place, name, text, whole ? mistakes : new());
@@ -129,7 +129,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         catch (FormatException e)
         {
             mistakes.Add(place, name, e.Message);
-            broken.Add(row);
+            unreadableRows.Add(row);
         }
     }
 
@@ -142,7 +142,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             {
                 foreach (var rule in column.Rules.Where(rule => !rule.IsValid(column.Field.GetValue(row))))
                 {
-                    mistakes.Add(places[row], name, Why(rule, name, column.Field.GetValue(row)));
+                    mistakes.Add(places[row], name, DescribeViolation(rule, name, column.Field.GetValue(row)));
                     good &= rule is FitsAttribute or StringLengthAttribute;
                 }
             }
@@ -154,6 +154,6 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         return good;
     }
 
-    static string Why(ValidationAttribute rule, string name, object? value) =>
+    static string DescribeViolation(ValidationAttribute rule, string name, object? value) =>
         rule is AllowedValuesAttribute allowed ? $"\"{value}\" is none of {string.Join(", ", allowed.Values)}" : rule.FormatErrorMessage(name);
 }

@@ -9,7 +9,7 @@ public class Colour
     public required int on_red, on_blue, on_green;
 
     /// <summary>Whether red beats green, green beats blue, and blue beats red.</summary>
-    public bool GoesRound => style_type_id switch
+    public bool FollowsCycle => style_type_id switch
     {
         "1" => this is { on_green: > 0, on_blue: < 0 },
         "2" => this is { on_red: > 0, on_green: < 0 },

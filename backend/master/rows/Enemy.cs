@@ -23,8 +23,8 @@ public class Enemy : Figures
 
     /// <summary>Factors of the strong form, for hp, atk, def and skt: compared with the plain enemy, and with the plain boss.</summary>
     public required float strong, strong_boss;
-    [Of(typeof(Skill))] public required List<string> skill_ids;
+    [IdOf(typeof(Skill))] public required List<string> skill_ids;
 
     /// <summary>Skills that only the strong form has.</summary>
-    [Of(typeof(Skill))] public required List<string> strong_skill_ids;
+    [IdOf(typeof(Skill))] public required List<string> strong_skill_ids;
 }

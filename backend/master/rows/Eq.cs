@@ -12,9 +12,9 @@ public class Eq : Figures
     [Range(3, 6)] public required int rarity;
 
     /// <summary>The skill that a weapon gives to its wearer.</summary>
-    [Of(typeof(Skill))] public string skill_id = "";
+    [IdOf(typeof(Skill))] public string skill_id = "";
 
     /// <summary>The Style that it was made for, and the factor for its figures on that Style. Draws don't give such a piece.</summary>
-    [Of(typeof(Style))] public string style_target_id = "";
+    [IdOf(typeof(Style))] public string style_target_id = "";
     public float style_target_rate = 1;
 }

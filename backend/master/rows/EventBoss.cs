@@ -4,11 +4,11 @@ namespace MirelQuorin.Backend;
 public class EventBoss
 {
     public required string monster_id;
-    [Of(typeof(QuestEvent))] public required string quest_group_id;
+    [IdOf(typeof(QuestEvent))] public required string quest_group_id;
     public required string monster_name;
 
     /// <summary>The mask that calls this boss. Each one among the three adds the rate to the chance. Without a mask, the chance is always the rate.</summary>
-    [Of(typeof(Item))] public string mask = "";
+    [IdOf(typeof(Item))] public string mask = "";
     public required int rate;
     public required int lv;
     public required EnemyWave wave;

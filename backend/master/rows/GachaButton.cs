@@ -6,7 +6,7 @@ namespace MirelQuorin.Backend;
 public class GachaButton
 {
     public required string gacha_id;
-    [Of(typeof(GachaGroup))] public required string gacha_group_id;
+    [IdOf(typeof(GachaGroup))] public required string gacha_group_id;
     public required int exec_count;
     public Reward? price;
 

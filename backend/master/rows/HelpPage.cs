@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 public class HelpPage
 {
     public required string help_id;
-    [Of(typeof(HelpType))] public required string help_type_id;
+    [IdOf(typeof(HelpType))] public required string help_type_id;
     public required string help_name;
     public required string description;
 }

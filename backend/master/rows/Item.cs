@@ -16,7 +16,7 @@ public class Item
     [Range(1, 3)] public int eq_type_id;
 
     /// <summary>The character whose favourite present it is.</summary>
-    [Of(typeof(Chara))] public string chara_id = "";
+    [IdOf(typeof(Chara))] public string chara_id = "";
     public required int max_count;
     public int exp_default, exp_add, exp_gold, sell_gold;
     public required string description;

@@ -6,9 +6,9 @@ namespace MirelQuorin.Backend;
 public class Lesson
 {
     public required string lesson_id;
-    [Of(typeof(Trainee))] public required string quest_group_id;
+    [IdOf(typeof(Trainee))] public required string quest_group_id;
     [AllowedValues("hp", "atk", "def", "skt", "agi", "avd", "cri_rate", "cri_dmg", "guard_rate", "guard_dmg")] public required string figure;
     public required string name;
-    [Of(typeof(Chara))] public string teacher = "";
+    [IdOf(typeof(Chara))] public string teacher = "";
     public required float first, last;
 }

@@ -4,7 +4,7 @@ namespace MirelQuorin.Backend;
 public class Line
 {
     public required string line_id;
-    [Of(typeof(Chara))] public required string chara_id;
+    [IdOf(typeof(Chara))] public required string chara_id;
 
     /// <summary>The sound in the character's voice sheet.</summary>
     public required int cue_id;

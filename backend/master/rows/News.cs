@@ -25,5 +25,5 @@ public class News
     public string first_half => FirstHalf;
     public string second_half => SecondHalf;
 
-    public bool TellsOfHalves => detail_text.Contains(FirstHalf) || detail_text.Contains(SecondHalf);
+    public bool MentionsHalves => detail_text.Contains(FirstHalf) || detail_text.Contains(SecondHalf);
 }

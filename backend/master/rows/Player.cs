@@ -15,8 +15,8 @@ public class Player
 
     /// <summary>The party, in the order of the formation's positions. The first Style is also the player's icon, and the one that is lent.</summary>
     public required int style_lv;
-    [Of(typeof(Formation))] public required string formation_id;
-    [Of(typeof(Style)), Length(1, 5)] public required List<string> style_ids;
+    [IdOf(typeof(Formation))] public required string formation_id;
+    [IdOf(typeof(Style)), Length(1, 5)] public required List<string> style_ids;
 
     /// <summary>The hour at which the player usually plays, and the number of fights per day.</summary>
     [Range(0, 23)] public required int hour;

@@ -6,7 +6,7 @@ namespace MirelQuorin.Backend;
 public class Product
 {
     public required string shop_id;
-    [Of(typeof(ShopGroup))] public required string shop_group_id;
+    [IdOf(typeof(ShopGroup))] public required string shop_group_id;
 
     /// <summary>If empty, the product is called like the thing that is sold.</summary>
     public string item_name = "";

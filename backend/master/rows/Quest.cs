@@ -6,14 +6,14 @@ namespace MirelQuorin.Backend;
 public class Quest
 {
     public required string quest_id;
-    [Of(typeof(QuestGroup))] public required string quest_group_id;
+    [IdOf(typeof(QuestGroup))] public required string quest_group_id;
     public required string quest_no;
     [StringLength(12)] public required string quest_name;
-    [Of(typeof(Story))] public string story_id = "";
+    [IdOf(typeof(Story))] public string story_id = "";
 
     /// <summary>The Style whose stage this is, or the character whose story this is.</summary>
-    [Of(typeof(Style))] public string style_id = "";
-    [Of(typeof(Chara))] public string chara_id = "";
+    [IdOf(typeof(Style))] public string style_id = "";
+    [IdOf(typeof(Chara))] public string chara_id = "";
 
     /// <summary>At which visit of the player it opens.</summary>
     public int visit;
@@ -51,13 +51,13 @@ public class Quest
     public bool IsBoss => event_group_id == (int)EventUse.BOSS;
 
     /// <summary>The boss that was called with masks, or null.</summary>
-    public EventBoss? Called { get; private set; }
+    public EventBoss? SummonedBoss { get; private set; }
 
     /// <summary>Returns a copy of the quest with the boss that was called.</summary>
-    public Quest Against(EventBoss boss)
+    public Quest WithBoss(EventBoss boss)
     {
         var quest = (Quest)MemberwiseClone();
-        quest.Called = boss;
+        quest.SummonedBoss = boss;
         (quest.quest_name, quest.enemy_lv, quest.waves) = (boss.monster_name, boss.lv, [boss.wave]);
         return quest;
     }

@@ -19,7 +19,7 @@ public class QuestGroup
     [AllowedValues("月", "火", "水", "木", "金", "土", "日")] public string open_schedule = "";
 
     /// <summary>The quest that opens it, and the text that tells this to players.</summary>
-    [Of(typeof(Quest))] public string after = "";
+    [IdOf(typeof(Quest))] public string after = "";
     public string open_name = "";
 
     /// <summary>At which visit of the player it opens.</summary>

@@ -25,5 +25,5 @@ public class Skill
     public string Icon => icon_id == "" ? skill_id : icon_id;
 
     /// <summary>The kind of its animation and sound: 1 attack, 2 healing, 3 strengthening, 4 weakening, 5 ailment.</summary>
-    public int Look => skill_effect_list.Select(effect => effect.effect_type_id / 1000).Where(kind => kind < 6).DefaultIfEmpty(3).Min();
+    public int AnimationKind => skill_effect_list.Select(effect => effect.effect_type_id / 1000).Where(kind => kind < 6).DefaultIfEmpty(3).Min();
 }

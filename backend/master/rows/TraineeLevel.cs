@@ -4,8 +4,8 @@ namespace MirelQuorin.Backend;
 public class TraineeLevel
 {
     public required string level_id;
-    [Of(typeof(Trainee))] public required string quest_group_id;
+    [IdOf(typeof(Trainee))] public required string quest_group_id;
     public required int lv;
-    [Of(typeof(Quest))] public string quest_id = "";
+    [IdOf(typeof(Quest))] public string quest_id = "";
     public required List<Reward> rewards;
 }

@@ -12,8 +12,8 @@ public sealed class FigureTests
         var growth = master.Rules.style_need_exp;
         for (var level = 1; level < 80; level++)
         {
-            Assert.Equal(new(level, 0, growth.Of(level)), growth.At(growth.Total(level)));
-            Assert.Equal(new(level, growth.Of(level) - 1, 1), growth.At(growth.Total(level + 1) - 1));
+            Assert.Equal(new(level, 0, growth.ValueAt(level)), growth.At(growth.Total(level)));
+            Assert.Equal(new(level, growth.ValueAt(level) - 1, 1), growth.At(growth.Total(level + 1) - 1));
         }
         Assert.Equal(new(40, 0, 0), growth.At(growth.Total(60), 40));
     }
@@ -24,11 +24,11 @@ public sealed class FigureTests
     [InlineData("08000020", "味方全体に能力ダウンと状態異常を1回防ぐ盾、DEF+15%（3ターン）")]
     [InlineData("a0C", "通常攻撃のとき、60%で敵1体の能力アップを1ターン縮める")]
     public void SkillsSayWhatTheyDo(string id, string text) =>
-        Assert.Equal(text, master.Words.Describe(master.Skills[id], master.Skills[id].skill_effect_list));
+        Assert.Equal(text, master.SkillTexts.Describe(master.Skills[id], master.Skills[id].skill_effect_list));
 
     [Fact]
     public void SkillTextsFitTheirTwoLines() =>
-        Assert.All(master.Skills, skill => Assert.InRange(master.Words.Describe(skill, skill.skill_effect_list).Length, 1, 48));
+        Assert.All(master.Skills, skill => Assert.InRange(master.SkillTexts.Describe(skill, skill.skill_effect_list).Length, 1, 48));
 
     [Fact]
     public void ClosenessBeginsAtNoneAndEndsAtTen()

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The words that describe an effect.</summary>
-public class EffectWords
+public class EffectText
 {
     public required EffectType effect;
 

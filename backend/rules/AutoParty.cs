@@ -1,9 +1,9 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Suggests members for a party.</summary>
-public sealed class Casting(ServerContext context, Account player)
+public sealed class AutoParty(ServerContext context, Account player)
 {
-    const int OfOneRole = 2;
+    const int MaxPerRole = 2;
 
     readonly List<StyleEntity.StyleInfo> strongestFirst =
         [.. new PlayerRecords(context, player).Styles().Where(style => style.user_style_id == "0").OrderByDescending(Power)];
@@ -28,7 +28,7 @@ public sealed class Casting(ServerContext context, Account player)
     public static List<T> Choose<T>(IEnumerable<T> strongestFirst, Func<T, string> chara, Func<T, int> role)
     {
         var all = strongestFirst.DistinctBy(chara).ToList();
-        var needed = all.GroupBy(role).SelectMany(same => same.Take(OfOneRole)).ToHashSet();
+        var needed = all.GroupBy(role).SelectMany(same => same.Take(MaxPerRole)).ToHashSet();
         return [.. all.OrderByDescending(needed.Contains).Take(Party.Places)];
     }
 }

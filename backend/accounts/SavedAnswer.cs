@@ -7,7 +7,7 @@ using Engine;
 namespace MirelQuorin.Backend;
 
 /// <summary>The answer to a call that has changed something. It is kept until the same device makes another change: by then the game has received it.</summary>
-public sealed class KeptAnswer
+public sealed class SavedAnswer
 {
     public string Number = "", Device = "";
 
@@ -24,21 +24,21 @@ public sealed class KeptAnswer
     public bool Closed;
 
     [JsonIgnore]
-    public byte[] Written = [];
+    public byte[] StoredText = [];
 
     public byte[] Text(SecretBox secrets) =>
-        Closed ? Encoding.UTF8.GetBytes(secrets.Open(Number, Convert.FromBase64String(Encoding.ASCII.GetString(Written)))) : Written;
+        Closed ? Encoding.UTF8.GetBytes(secrets.Open(Number, Convert.FromBase64String(Encoding.ASCII.GetString(StoredText)))) : StoredText;
 
     /// <param name="secrets">Encrypts the answer; null if it contains no secret.</param>
-    public KeptAnswer With(byte[] text, SecretBox? secrets)
+    public SavedAnswer SetText(byte[] text, SecretBox? secrets)
     {
         Closed = secrets != null;
-        Written = secrets == null ? text : Encoding.ASCII.GetBytes(Convert.ToBase64String(secrets.Close(Number, Encoding.UTF8.GetString(text))));
+        StoredText = secrets == null ? text : Encoding.ASCII.GetBytes(Convert.ToBase64String(secrets.Close(Number, Encoding.UTF8.GetString(text))));
         return this;
     }
 
     /// <summary>Adds the gains of an earlier answer that the game hasn't shown yet, so that both are shown together.</summary>
-    public KeptAnswer After(KeptAnswer? earlier)
+    public SavedAnswer MergeGains(SavedAnswer? earlier)
     {
         if (earlier == null) return this;
         foreach (var gain in earlier.Gains)
@@ -54,13 +54,13 @@ public sealed class KeptAnswer
     }
 
     /// <summary>Returns null if the answer can't be read; the account is still usable. Older files have only the call's number here.</summary>
-    internal static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, JsonRepair repair)
+    internal static SavedAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, JsonRepair repair)
     {
         if (!head.ContainsAnyExcept("0123456789abcdef"u8)) return null;
         try
         {
-            var answer = repair.Read<KeptAnswer>(head);
-            answer.Written = text.ToArray();
+            var answer = repair.Read<SavedAnswer>(head);
+            answer.StoredText = text.ToArray();
             // An answer without a number would match every call without one.
             if (answer.Number == "" || answer.Device == "") Log.Warn("a saved answer names no call or no device");
             else if (answer.Closed ? Base64.IsValid(text) : IsRecord(Json.Read<ApiRecords.ResultInfo>(text)?.data ?? "")) return answer;

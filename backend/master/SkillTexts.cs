@@ -1,18 +1,18 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Describes to players what skills and formations do. The texts contain the same figures that the fight uses.</summary>
-public sealed class SkillWords(IEnumerable<EffectWords> words)
+public sealed class SkillTexts(IEnumerable<EffectText> words)
 {
     const int AllTurns = 9;
 
-    readonly Lazy<Dictionary<int, EffectWords>> byEffect = new(() =>
-        words.Concat(Ailing()).DistinctBy(entry => entry.effect).ToDictionary(entry => (int)entry.effect));
+    readonly Lazy<Dictionary<int, EffectText>> byEffect = new(() =>
+        words.Concat(AilmentTexts()).DistinctBy(entry => entry.effect).ToDictionary(entry => (int)entry.effect));
 
-    static IEnumerable<EffectWords> Ailing() =>
+    static IEnumerable<EffectText> AilmentTexts() =>
     [
-        .. Ailment.All.Select(ailment => new EffectWords { effect = ailment.Type, particle = "に", text = ailment.Name }),
-        .. Stat.Resistances.Select(stat => new EffectWords { effect = stat.GuardUp, particle = "の", text = stat.Label + "+{0}%" }),
-        .. Stat.Resistances.Select(stat => new EffectWords { effect = stat.GuardUp + 1000, particle = "の", text = stat.Label + "-{0}%" }),
+        .. Ailment.All.Select(ailment => new EffectText { effect = ailment.Type, particle = "に", text = ailment.Name }),
+        .. Stat.Resistances.Select(stat => new EffectText { effect = stat.GuardUp, particle = "の", text = stat.Label + "+{0}%" }),
+        .. Stat.Resistances.Select(stat => new EffectText { effect = stat.GuardUp + 1000, particle = "の", text = stat.Label + "-{0}%" }),
     ];
 
     public bool Has(int effect) => byEffect.Value.ContainsKey(effect);

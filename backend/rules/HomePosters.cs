@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>The posters of the home screen, which show a player what is new.</summary>
-public sealed class PosterWall(ServerContext context, Account player)
+public sealed class HomePosters(ServerContext context, Account player)
 {
     const int ShownAtLogin = 1, Small = 2, Large = 3;
 
@@ -16,7 +16,7 @@ public sealed class PosterWall(ServerContext context, Account player)
     /// </summary>
     public List<UserHomeDto.BannerInfo> Posters()
     {
-        var due = context.Master.Banners.Where(poster => poster.visit <= player.Visits && Leads(poster.link_type_id, poster.load_url))
+        var due = context.Master.Banners.Where(poster => poster.visit <= player.Visits && IsAvailable(poster.link_type_id, poster.load_url))
             .ToLookup(poster => poster.banner_type_id);
         var large = due[Large].OrderBy(Newest).TakeLast(1).ToList();
         var small = due[Small].Where(poster => !large.Exists(other => Goal(other) == Goal(poster))).OrderBy(Newest).TakeLast(1);
@@ -28,16 +28,16 @@ public sealed class PosterWall(ServerContext context, Account player)
                 banner_id = poster.banner_id,
                 banner_type_id = poster.banner_type_id,
                 link_type_id = poster.link_type_id,
-                load_url = poster.link_type_id == Projector ? Page(Scene(poster)) : poster.load_url,
+                load_url = poster.link_type_id == Projector ? StyleOf(Scene(poster)) : poster.load_url,
             },
         ];
 
-        int Newest(Banner poster) => Since(Scene(poster));
+        int Newest(Banner poster) => OpeningVisit(Scene(poster));
         static (int, string) Goal(Banner poster) => (poster.link_type_id, poster.load_url);
     }
 
     /// <summary>Whether the target of a link is available. Otherwise posters and news about it aren't shown.</summary>
-    public bool Leads(int link, string target) => link switch
+    public bool IsAvailable(int link, string target) => link switch
     {
         Summoning when target != "" => new GachaBook(context, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == target),
         Event when target != "" => book.HasBegun(target),
@@ -49,14 +49,14 @@ public sealed class PosterWall(ServerContext context, Account player)
     Quest? Scene(Banner poster) => poster.link_type_id switch
     {
         // Scenes of a character can only be reached if the player has one of its Styles.
-        Projector => book.Unread(QuestType.CHARA).Where(scene => Page(scene) != "").MaxBy(Since),
-        Event => book.Unread(QuestType.EVENT).Where(scene => scene.quest_group_id == poster.load_url).MaxBy(Since),
+        Projector => book.Unread(QuestType.CHARA).Where(scene => StyleOf(scene) != "").MaxBy(OpeningVisit),
+        Event => book.Unread(QuestType.EVENT).Where(scene => scene.quest_group_id == poster.load_url).MaxBy(OpeningVisit),
         _ => null,
     };
 
     /// <summary>Returns the number of visits that opened a scene; 0 if it needed none.</summary>
-    int Since(Quest? scene) => scene == null ? 0 : Math.Max(scene.visit, book.Group(scene).visit);
+    int OpeningVisit(Quest? scene) => scene == null ? 0 : Math.Max(scene.visit, book.Group(scene).visit);
 
     /// <summary>Returns the Style under which a character's scenes are listed, or "" if the player has none.</summary>
-    string Page(Quest? scene) => player.Styles.Find(style => context.Master.Styles[style.Id].chara_id == scene?.chara_id)?.Id ?? "";
+    string StyleOf(Quest? scene) => player.Styles.Find(style => context.Master.Styles[style.Id].chara_id == scene?.chara_id)?.Id ?? "";
 }

@@ -4,9 +4,9 @@ namespace MirelQuorin.Backend;
 /// Numbers of calls that have changed something, and of calls that the client asked about before they arrived. A call with such a number does
 /// nothing if it arrives late or again. The latest numbers are enough, and only in memory: no request is delayed for longer, or reaches a later server.
 /// </summary>
-public sealed class SpentNumbers
+public sealed class UsedCallNumbers
 {
-    const int Most = 1000;
+    const int MaxCount = 1000;
 
     readonly Queue<string> numbers = [];
 
@@ -15,7 +15,7 @@ public sealed class SpentNumbers
     {
         if (number == "") return;
         numbers.Enqueue(number);
-        if (numbers.Count > Most) numbers.Dequeue();
+        if (numbers.Count > MaxCount) numbers.Dequeue();
     }
 
     public bool Contains(string number) => numbers.Contains(number);

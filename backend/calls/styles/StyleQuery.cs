@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Base of calls that ask about one Style. The answer names the Style, so that no screen shows it for another one.</summary>
-abstract class StyleQuestion : Call
+abstract class StyleQuery : Call
 {
     protected abstract UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records);
 

@@ -3,7 +3,7 @@ using System.ComponentModel.DataAnnotations;
 namespace MirelQuorin.Backend;
 
 /// <summary>The rewards for a range of places in a ranking.</summary>
-public class PlaceReward
+public class RankingReward
 {
     [RegularExpression("[1-9][0-9]{0,5}")] public required string first;
     public required int last;

@@ -110,7 +110,7 @@ public sealed class LocalServer : IDisposable
     /// their requests, or the page uses a host name of its own that resolves to this address.
     /// </summary>
     static bool IsAllowed(HttpRequest request) => !request.Headers.ContainsKey("Origin")
-        && (request.Host.Host is "localhost" or "127.0.0.1" || WireSettings.Current.IsHost(request.Host.Host));
+        && (request.Host.Host is "localhost" or "127.0.0.1" || SharedSettings.Current.IsHost(request.Host.Host));
 
     static async Task Send(HttpResponse response, string file)
     {

@@ -20,7 +20,7 @@ public sealed class Request(Dictionary<string, string> values)
     }
 
     /// <summary>Returns a code that a player has typed, with full-width characters converted to ASCII.</summary>
-    public string Code(string key, int longest = 64) => TypedText.Narrow(Text(key, longest));
+    public string Code(string key, int longest = 64) => TypedText.ToHalfWidth(Text(key, longest));
 
     public string Text(string key, string missing, int longest = 64) => Has(key) ? Text(key, longest) : missing;
 

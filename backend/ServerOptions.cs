@@ -12,7 +12,7 @@ public sealed record ServerOptions
     public required string ContentFolder { get; init; }
 
     /// <summary>The beginning of the addresses under which the game requests those files.</summary>
-    public string ContentAddress { get; init; } = WireSettings.Current.ContentAddress(WireSettings.Current.Environment);
+    public string ContentAddress { get; init; } = SharedSettings.Current.ContentAddress(SharedSettings.Current.Environment);
 
     /// <summary>Folder with the tables of the master data; null for those that come with the program.</summary>
     public string? MasterFolder { get; init; }

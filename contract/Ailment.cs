@@ -4,10 +4,10 @@ namespace MirelQuorin;
 /// A state that hinders a fighter. A new one needs only a line here, and its rule in <c>BattleStyle</c>. Texts, icons, cures, resistances and the
 /// help are derived from this.
 /// </summary>
-/// <param name="Sign">Its icon, a line of <c>artist/sheets/icons.txt</c>.</param>
-/// <param name="Figure">The resistance that prevents it; several may share one. If it is null, nothing prevents it, and no icon warns of it.</param>
+/// <param name="Icon">Its icon, a line of <c>artist/sheets/icons.txt</c>.</param>
+/// <param name="ResistanceField">The resistance that prevents it; several may share one. If it is null, nothing prevents it, and no icon warns of it.</param>
 /// <param name="Help">What it does, as the help describes it.</param>
-public sealed record Ailment(EffectType Type, string Name, string Sign, string? Figure, string Help)
+public sealed record Ailment(EffectType Type, string Name, string Icon, string? ResistanceField, string Help)
 {
     /// <summary>New ones must be added at the end, because <see cref="Stat.GuardUp"/> depends on the order.</summary>
     public static readonly IReadOnlyList<Ailment> All =
@@ -26,8 +26,8 @@ public sealed record Ailment(EffectType Type, string Name, string Sign, string? 
 
     public static Ailment? Of(int effectType) => All.FirstOrDefault(ailment => (int)ailment.Type == effectType);
 
-    public Stat? Resistance => Figure == null ? null : Stat.Of(Figure);
+    public Stat? Resistance => ResistanceField == null ? null : Stat.Of(ResistanceField);
 
     /// <summary>Whether an icon warns of it before a fight, so that players can prepare for it.</summary>
-    public bool IsForetold => Figure != null;
+    public bool HasWarning => ResistanceField != null;
 }

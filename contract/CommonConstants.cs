@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public static class CommonConstants
 {
     /// <summary>The key that encrypts requests and the names of content files.</summary>
-    public static readonly string AES_KEY = WireSettings.Current.RequestKey;
+    public static readonly string AES_KEY = SharedSettings.Current.RequestKey;
 
     public const string LANG_JAPANESE = "ja";
     public const string LANG_ENGLISH = "en";
@@ -13,7 +13,7 @@ public static class CommonConstants
     public const string DMM_ACCOUNT = "DMM-";
     public const string NIJI_ACCOUNT = "NIJI-";
     public const string HNG_ACCOUNT = "hangame:";
-    public static readonly string MBG_ACCOUNT = WireSettings.Current.MobageAccount;
+    public static readonly string MBG_ACCOUNT = SharedSettings.Current.MobageAccount;
 
     public const string ITEM_STAMINA_ID = "100000";
     public const string ITEM_CHARGE_MONEY_ID = "100001";

@@ -24,7 +24,7 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
     public string Folder => SubFolder == "" ? $"{FileTypeId:00}" : $"{FileTypeId:00}/{SubFolder}";
 
     /// <summary>The readable path below out/content/files/.</summary>
-    public string Plain => $"{Folder}/{Name}{Extension}";
+    public string ReadablePath => $"{Folder}/{Name}{Extension}";
 
     public string StoredName => Name == "" ? "" : Uri.EscapeDataString(AES256Cipher.AES_encrypt(Name, CommonConstants.AES_KEY));
 
@@ -35,7 +35,7 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
     public string Address => Uri.EscapeDataString($"{Folder}/{StoredName}") + Extension;
 
     /// <summary>Returns the readable path for the address of a content file, and any other address unchanged.</summary>
-    public static string Read(string address)
+    public static string ToReadable(string address)
     {
         var path = Uri.UnescapeDataString(address.Split('?')[0].Split('/')[^1]);
         var (start, dot) = (path.LastIndexOf('/') + 1, path.LastIndexOf('.'));
@@ -52,7 +52,7 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
         }
     }
 
-    /// <summary>Reads a path that is written as in <see cref="Plain"/>.</summary>
+    /// <summary>Reads a path that is written as in <see cref="ReadablePath"/>.</summary>
     public static bool TryParse(string plain, out ContentPath path)
     {
         path = default;

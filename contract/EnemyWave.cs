@@ -20,7 +20,7 @@ public sealed partial class EnemyWave
 
     public static EnemyWave Parse(string text)
     {
-        var foes = text.Split(' ').Select(foe => Written().Match(foe) is { Success: true } match
+        var foes = text.Split(' ').Select(foe => Pattern().Match(foe) is { Success: true } match
             ? new Foe(match.Groups[1].Value, match.Groups[2].Success, match.Groups[3].Success, int.Parse(match.Groups[4].Value))
             : throw new FormatException($"\"{foe}\" isn't written like \"2@5\", \"2+@5\" or \"2!@5\"")).ToList();
         if (foes.DistinctBy(foe => foe.Cell).Count() < foes.Count) throw new FormatException($"in \"{text}\" two stand on one cell");
@@ -28,5 +28,5 @@ public sealed partial class EnemyWave
     }
 
     [GeneratedRegex(@"^([1-9]\d{0,2})(\+)?(!)?@([1-9])$")]
-    private static partial Regex Written();
+    private static partial Regex Pattern();
 }

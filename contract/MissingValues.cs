@@ -10,11 +10,11 @@ namespace MirelQuorin;
 /// </summary>
 public static class MissingValues
 {
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> promised = [];
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> requiredFields = [];
 
     public static void Fill(object record)
     {
-        foreach (var field in promised.GetOrAdd(record.GetType(), PromisedBy))
+        foreach (var field in requiredFields.GetOrAdd(record.GetType(), FindRequiredFields))
         {
             var value = field.GetValue(record);
             if (value == null) field.SetValue(record, value = field.FieldType == typeof(string) ? "" : Activator.CreateInstance(field.FieldType));
@@ -30,7 +30,7 @@ public static class MissingValues
         }
     }
 
-    static FieldInfo[] PromisedBy(Type type)
+    static FieldInfo[] FindRequiredFields(Type type)
     {
         var nullability = new NullabilityInfoContext();
         return [.. type.GetFields(BindingFlags.Public | BindingFlags.Instance)

@@ -24,7 +24,7 @@ public sealed class SecretBox(string folder)
     }
 
     /// <param name="name">Identifies the secret, which can't be decrypted with another name.</param>
-    public byte[] Close(string name, string secret)
+    public byte[] Encrypt(string name, string secret)
     {
         var text = Encoding.UTF8.GetBytes(secret);
         var closed = new byte[NonceSize + TagSize + text.Length];
@@ -35,7 +35,7 @@ public sealed class SecretBox(string folder)
     }
 
     /// <summary>Returns "" if the text can't be decrypted, which is logged.</summary>
-    public string Open(string name, ReadOnlySpan<byte> closed)
+    public string Decrypt(string name, ReadOnlySpan<byte> closed)
     {
         try
         {

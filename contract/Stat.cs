@@ -26,8 +26,8 @@ public sealed class Stat
         new("hp", "HP", true), new("atk", "ATK", true), new("def", "DEF", true), new("skt", "SKT", true), new("agi", "AGI", true),
         new("avd", "回避", false), new("cri_rate", "会心率", false), new("cri_dmg", "会心威力", false),
         new("guard_rate", "ガード率", false), new("guard_dmg", "ガード威力", false),
-        .. Ailment.All.Where(ailment => ailment.Figure != null).DistinctBy(ailment => ailment.Figure)
-            .Select(ailment => new Stat(ailment.Figure!, ailment.Name + "耐性", false)),
+        .. Ailment.All.Where(ailment => ailment.ResistanceField != null).DistinctBy(ailment => ailment.ResistanceField)
+            .Select(ailment => new Stat(ailment.ResistanceField!, ailment.Name + "耐性", false)),
     ];
 
     /// <summary>The whole numbers, from HP to AGI.</summary>

@@ -13,13 +13,13 @@ public static class TypedText
     static readonly HashSet<int> blanks = [0x034f, 0x115f, 0x1160, 0x17b4, 0x17b5, 0x2800, 0x3164, 0xffa0, Rune.ReplacementChar.Value];
 
     /// <summary>Returns the visible part of a name. A combining mark needs a letter before it.</summary>
-    public static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(letter => !IsUnseen(letter)).SkipWhile(IsMark));
+    public static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(letter => !IsInvisible(letter)).SkipWhile(IsMark));
 
     /// <summary>Converts full-width letters and digits, which a Japanese keyboard produces, to ASCII.</summary>
-    public static string Narrow(string typed) =>
+    public static string ToHalfWidth(string typed) =>
         string.Concat(typed.Select(letter => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter)).Trim();
 
-    static bool IsUnseen(Rune letter) => blanks.Contains(letter.Value) || Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control
+    static bool IsInvisible(Rune letter) => blanks.Contains(letter.Value) || Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control
         or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.OtherNotAssigned;
 
     static bool IsMark(Rune letter) =>

@@ -18,7 +18,7 @@ public sealed class ArtistAtWork : Component
 
     protected override void OnUpdate()
     {
-        _Failed.Shown = ContentsMaking.Again != null;
+        _Failed.Shown = ContentGeneration.Resume != null;
         _Working.Shown = !_Failed.Shown;
         if (Progress is not var (done, due)) return;
         if (Object.State == "check") Object.State = "again";
@@ -26,5 +26,5 @@ public sealed class ArtistAtWork : Component
         _Count.Text = $"{done} / {due}";
     }
 
-    public void OnAgain() => ContentsMaking.Again?.Invoke();
+    public void OnAgain() => ContentGeneration.Resume?.Invoke();
 }

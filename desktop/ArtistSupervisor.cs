@@ -28,7 +28,7 @@ sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme
 
     void StartArtist()
     {
-        ContentsMaking.Again = null;
+        ContentGeneration.Resume = null;
         try
         {
             artist?.Dispose();
@@ -48,7 +48,7 @@ sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme
             gameStarted = true;
             startGame();
         }
-        if (gameStarted) ContentsMaking.Share = progress.Share;
+        if (gameStarted) ContentGeneration.Progress = progress.Share;
         else ArtistAtWork.Progress = waitForAll ? progress.All : progress.Title;
     }
 
@@ -67,11 +67,11 @@ sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme
         {
             // Works with mistakes may be missing; they are in the log, and the next start tries them again.
             if (!gameStarted) startGame();
-            ContentsMaking.Share = null;
+            ContentGeneration.Progress = null;
         }
     }
 
-    void Fail() => ContentsMaking.Again = gameStarted ? StartArtist : GenerateMissing;
+    void Fail() => ContentGeneration.Resume = gameStarted ? StartArtist : GenerateMissing;
 
     public void Dispose() => artist?.Dispose();
 }

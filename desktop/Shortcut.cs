@@ -23,12 +23,12 @@ public sealed class Shortcut : Component
         if (EnvironmentManager.PlatformId == PlatformType.Niji) NijiGamesManager.Login("tabi@niji.example", "zacho");
         while (ApiCommonDto.userDeviceInfo == null) yield return null;
         LinkContent();
-        DownloadView.Asks = false;
+        DownloadView.ConfirmsDownload = false;
         HttpManager.userName = "旅の座長";
         ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
         UserGameStartApi.Instance.PostData();
         while (!IsAt(Scenes.Home)) yield return null;
-        DownloadView.Asks = true;
+        DownloadView.ConfirmsDownload = true;
         if (Scene != Scenes.Home)
         {
             CommonView.Instance.OnScene(Scene);

@@ -76,7 +76,7 @@ public sealed class StartOptions
         }
         // In this order, because the platform's app id depends on the environment and can be replaced.
         foreach (var option in new[] { "environment", "platform", "app-id", "player-type", "device-type" })
-            if (build.TryGetValue(option, out var value)) EnvironmentManager.Choose(option, value);
+            if (build.TryGetValue(option, out var value)) EnvironmentManager.ApplyOption(option, value);
         if (options.Scene == EditorToolsManager.SceneName && EnvironmentManager.Environment != EnvType.Development)
             throw new ArgumentException("The story editor opens with --environment Development.");
         if (options is { Fresh: true, Data: { } data } && !FolderLock.MayEmpty(data))

@@ -20,7 +20,7 @@ static class TestPlayer
     [ModuleInitializer]
     internal static void StayHere()
     {
-        foreach (var (game, content) in WireSettings.Current.Hosts.Values)
+        foreach (var (game, content) in SharedSettings.Current.Hosts.Values)
         {
             Http.Redirect(game, 1);
             Http.Redirect(content, 1);

@@ -156,7 +156,7 @@ static class Numbers
         using var rig = new EffectRig(400);
         rig.Bone("b0");
         var first = rig.Choice($"{(int)Ailment.All[0].Type}", "b0", Ailment.All.Select(ailment =>
-            ($"img/{(int)ailment.Type}", (Action<Paper>)(paper => Sprites.Ailing(paper, 0, 0, 19, ailment.Sign)))));
+            ($"img/{(int)ailment.Type}", (Action<Paper>)(paper => Sprites.Ailing(paper, 0, 0, 19, ailment.Icon)))));
         for (var i = 1; i < Ailment.All.Count; i++)
         {
             rig.Bone("b" + i, i * step, 0);

@@ -21,7 +21,7 @@ static class Sprites
             yield return ThemePicture.Fixed("pvp_rank_icon" + ending, 76, 84, .6f, paper => Medal(paper, main, dark, place, true));
         }
         foreach (var ailment in Ailment.All)
-            yield return ThemePicture.Fixed($"quest_{(int)ailment.Type}", 56, 56, .4f, paper => Ailing(paper, 28, 28, 28, ailment.Sign));
+            yield return ThemePicture.Fixed($"quest_{(int)ailment.Type}", 56, 56, .4f, paper => Ailing(paper, 28, 28, 28, ailment.Icon));
 
         string[] roles = ["weapon", "guard", "heal", "idea"];
         for (var type = 1; type <= 3; type++)

@@ -19,7 +19,7 @@ static class Sheets
 
     public static void Write(string folder, string sheet, IEnumerable<Cue> cues)
     {
-        var path = builtIn.Contains(sheet) ? FileConstants.ATOM_LOAD_PATH + sheet : "files/" + new ContentPath((int)FileType.Sound, Player, sheet, "").Plain;
+        var path = builtIn.Contains(sheet) ? FileConstants.ATOM_LOAD_PATH + sheet : "files/" + new ContentPath((int)FileType.Sound, Player, sheet, "").ReadablePath;
         CueSheetFile.Write(Path.Combine(folder, path), [.. cues]);
     }
 

@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>The map of a chapter seen from above, much wider than the screen: sheets of paper round the road, which the game draws.</summary>
 sealed class ChapterMap
 {
-    const int Width = QuestRoad.Longest, Height = PaintedStage.Height;
+    const int Width = QuestRoad.MaxWidth, Height = PaintedStage.Height;
 
     readonly string place;
     readonly SKPoint[] road;

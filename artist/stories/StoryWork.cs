@@ -15,7 +15,7 @@ static class StoryWork
         foreach (var row in Sources.Rows("data/stories.txt"))
         {
             var id = row["story_id"];
-            var file = new ContentPath(int.Parse(row["file_type_id"]), row["sub_folder"], id, FileConstants.EXTENTION_BIN).Plain;
+            var file = new ContentPath(int.Parse(row["file_type_id"]), row["sub_folder"], id, FileConstants.EXTENTION_BIN).ReadablePath;
             // The texts can be in any subfolder. The number identifies the scene.
             if (Sources.Find("stories/", id) is { } path)
                 foreach (var work in Scene(id, file, Sources.Text(path))) yield return work;

@@ -27,13 +27,13 @@ public sealed class SavedAnswer
     public byte[] StoredText = [];
 
     public byte[] Text(SecretBox secrets) =>
-        Closed ? Encoding.UTF8.GetBytes(secrets.Open(Number, Convert.FromBase64String(Encoding.ASCII.GetString(StoredText)))) : StoredText;
+        Closed ? Encoding.UTF8.GetBytes(secrets.Decrypt(Number, Convert.FromBase64String(Encoding.ASCII.GetString(StoredText)))) : StoredText;
 
     /// <param name="secrets">Encrypts the answer; null if it contains no secret.</param>
     public SavedAnswer SetText(byte[] text, SecretBox? secrets)
     {
         Closed = secrets != null;
-        StoredText = secrets == null ? text : Encoding.ASCII.GetBytes(Convert.ToBase64String(secrets.Close(Number, Encoding.UTF8.GetString(text))));
+        StoredText = secrets == null ? text : Encoding.ASCII.GetBytes(Convert.ToBase64String(secrets.Encrypt(Number, Encoding.UTF8.GetString(text))));
         return this;
     }
 

@@ -12,7 +12,7 @@ sealed class UserDataPass : Call
     {
         var pass = request.Code(ApiConstants.PASS, Transfer.LongestPass);
         if (pass.Length < Shortest || !pass.All(char.IsAsciiLetterOrDigit)) throw new RefusedException("パスワードは、半角の英数字で\n入力してください。");
-        player.TransferPass = Convert.ToBase64String(Context.Secrets.Close(player.UserId, pass));
+        player.TransferPass = Convert.ToBase64String(Context.Secrets.Encrypt(player.UserId, pass));
         return Transfer.Describe(Context, player);
     }
 }
@@ -60,7 +60,7 @@ static class Transfer
     {
         if (account.TransferPass is not { Length: > LongestPass } kept) return account.TransferPass ?? "";
         var closed = new byte[kept.Length];
-        return Convert.TryFromBase64String(kept, closed, out var length) ? context.Secrets.Open(account.UserId, closed.AsSpan(0, length)) : "";
+        return Convert.TryFromBase64String(kept, closed, out var length) ? context.Secrets.Decrypt(account.UserId, closed.AsSpan(0, length)) : "";
     }
 
     public static UserDeviceDto.DataCopyInfo Describe(ServerContext context, Account account) => new()

@@ -11,7 +11,7 @@ sealed class UserShopBuy : Call
     {
         var type = (BuyType)request.Number(ApiConstants.BUY_TYPE_ID, (int)BuyType.MONEY, (int)BuyType.ITEM);
         var id = request.Text(ApiConstants.SHOP_ID);
-        var count = request.Number(ApiConstants.BUY_COUNT, 1, Limits.Bought);
+        var count = request.Number(ApiConstants.BUY_COUNT, 1, Limits.MaxPurchase);
         var book = new ShopBook(Context, player);
         if (book.Find(type, id) is not var (group, product)) throw new RefusedException("この品は、もうありません。" + (type == BuyType.MONEY ? PaymentBook.DeliveryNotice : ""));
         if (type == BuyType.MONEY) DeliverPaid(player, request, product);

@@ -55,5 +55,5 @@ public sealed partial class MasterRecords
     /// <summary>Returns the ailments that skills can cause, for the icons that warn of them.</summary>
     static IEnumerable<int> Ailments(IEnumerable<Skill> skills) =>
         skills.SelectMany(skill => skill.skill_effect_list).Select(effect => effect.effect_type_id)
-            .Where(type => Ailment.Of(type) is { IsForetold: true }).Distinct();
+            .Where(type => Ailment.Of(type) is { HasWarning: true }).Distinct();
 }

@@ -50,8 +50,8 @@ public sealed partial class MasterRecords
     /// <summary>Fills in the total figures of a Style with its character and its equipment.</summary>
     public void FillTotals(StyleEntity.StyleInfo info, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn)
     {
-        var total = StyleFigures.Total(info, chara, worn, master.Rules.style_type_rate);
-        info.total_score = Text(StyleFigures.Score(total));
+        var total = StyleStats.Total(info, chara, worn, master.Rules.style_type_rate);
+        info.total_score = Text(StyleStats.Score(total));
         var own = master.Characters[info.chara_id];
         total.poison += own.poison;
         total.paralysis += own.paralysis;

@@ -82,7 +82,7 @@ public sealed partial class PlayerRecords
         return Lines(
             piece.eq_type_id == (int)EqType.ACCESSORY ? figures : $"Lv.{piece.lv}　{figures}",
             string.Concat(piece.skill_list.Select(skill => $"{skill.skill_name}：{skill.description}")),
-            piece.style_target_id == "" ? "" : master.Styles[piece.style_target_id].style_name + StyleFigures.Suits(piece));
+            piece.style_target_id == "" ? "" : master.Styles[piece.style_target_id].style_name + StyleStats.DescribeFactor(piece));
     }
 
     static string Changes(params (string Name, float By, string Unit)[] figures) =>

@@ -43,8 +43,8 @@ public sealed partial class PlayerRecords
             skill_list = trainee.skill_ids.ConvertAll(id => masterRecords.Describe(master.Skills[id], lv, 1)),
         };
         foreach (var skill in info.skill_list) skill.style_id = skill.skill_org_id = info.style_id;
-        info.total_param_info = StyleFigures.Total(info, null, [], master.Rules.style_type_rate);
-        info.total_score = Text(StyleFigures.Score(info.total_param_info));
+        info.total_param_info = StyleStats.Total(info, null, [], master.Rules.style_type_rate);
+        info.total_score = Text(StyleStats.Score(info.total_param_info));
         return info;
     }
 

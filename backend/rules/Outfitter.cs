@@ -35,9 +35,9 @@ public sealed class Outfitter(ServerContext context, Account player)
     int Worth(OwnedEquipment piece, StyleEntity.StyleInfo style)
     {
         var info = records.Describe(piece);
-        var worth = StyleFigures.Worth(info, style, context.Master.Rules.style_type_rate);
+        var worth = StyleStats.GetFactors(info, style, context.Master.Rules.style_type_rate);
         var total = new StyleEntity.TotalParamInfo();
-        foreach (var stat in Stat.All) stat.Write(total, StyleFigures.Worn(stat, info, worth));
-        return StyleFigures.Score(total);
+        foreach (var stat in Stat.All) stat.Write(total, StyleStats.GetBonus(stat, info, worth));
+        return StyleStats.Score(total);
     }
 }

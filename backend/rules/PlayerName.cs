@@ -11,7 +11,7 @@ static class PlayerName
         var name = typed.Trim();
         if (TypedText.Seen(name) != name) throw new RefusedException("見えない文字は、お名前に使えません。\n\n別の文字でお願いします。");
         return new StringInfo(name).LengthInTextElements is >= Limits.ShortestName and <= Limits.LongestName
-            ? name : throw new RefusedException(Limits.NameWanted);
+            ? name : throw new RefusedException(Limits.NameMessage);
     }
 
     /// <summary>Returns the closest valid name. For names that were chosen at a storefront and can't be changed in the game.</summary>

@@ -14,7 +14,7 @@ public static class UserEqDto
     /// <summary>
     /// An answer about one piece of equipment, or about all of its type. It says which, so that a screen doesn't use an answer for another piece.
     /// </summary>
-    public abstract class OfEq
+    public abstract class EqAnswer
     {
         public string api_name;
         public string user_id;
@@ -27,13 +27,13 @@ public static class UserEqDto
             eq_id == piece?.eq_id && (string.IsNullOrEmpty(user_eq_id) || user_eq_id == piece?.user_eq_id);
     }
 
-    public class UserEqStrengthInfo : OfEq
+    public class UserEqStrengthInfo : EqAnswer
     {
         public List<EquipmentEntity.EqLvInfo> eq_lv_list;
         public List<ItemEntity.MaterialItemInfo> material_item_list;
     }
 
-    public class UserEqAwakeInfo : OfEq
+    public class UserEqAwakeInfo : EqAnswer
     {
         public EquipmentEntity.EqAwakeInfo eq_awake_info;
         public List<EquipmentEntity.EqAwakeRateInfo> eq_awake_rate_list;

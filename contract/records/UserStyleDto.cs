@@ -25,7 +25,7 @@ public static class UserStyleDto
     }
 
     /// <summary>An answer about one Style in its current state. It says which one, so that a screen doesn't use an answer for another Style.</summary>
-    public abstract class OfStyle
+    public abstract class StyleAnswer
     {
         public string api_name;
         public string user_id;
@@ -37,19 +37,19 @@ public static class UserStyleDto
             (style_id, user_style_id, rarity) == (style?.style_id, style?.user_style_id, style?.rarity);
     }
 
-    public class UserStyleStrengthInfo : OfStyle
+    public class UserStyleStrengthInfo : StyleAnswer
     {
         public List<StyleEntity.StyleLvInfo> style_lv_list;
         public List<ItemEntity.MaterialItemInfo> material_item_list;
     }
 
-    public class UserStyleAwakeInfo : OfStyle
+    public class UserStyleAwakeInfo : StyleAnswer
     {
         public List<StyleEntity.StyleAwakeInfo> style_awake_list;
         public List<string> item_ids;
     }
 
-    public class UserStyleGiftInfo : OfStyle
+    public class UserStyleGiftInfo : StyleAnswer
     {
         public List<ItemEntity.GiftItemInfo> gift_item_list;
     }

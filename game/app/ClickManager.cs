@@ -3,12 +3,12 @@ namespace MirelQuorin;
 /// <summary>Prevents double taps: after it has accepted a tap, it rejects others for half a second.</summary>
 public sealed class ClickManager : SingletonComponentFast<ClickManager>
 {
-    const float Guard = .5f;
+    const float Cooldown = .5f;
 
     static bool isClick = true;
 
     /// <summary>Whether the next tap will be accepted.</summary>
-    public static bool IsOpen => isClick;
+    public static bool CanTap => isClick;
 
     protected override void OnCreate() => isClick = true;
 
@@ -16,12 +16,12 @@ public sealed class ClickManager : SingletonComponentFast<ClickManager>
     {
         if (!isClick) return false;
         isClick = false;
-        After(Guard, () => isClick = true);
+        After(Cooldown, () => isClick = true);
         return true;
     }
 
     /// <summary>Returns whether the tap is accepted. If so, plays its sound.</summary>
-    public static bool Tapped()
+    public static bool TryTap()
     {
         if (!Instance.isClickEvent()) return false;
         SoundManager.Tap();

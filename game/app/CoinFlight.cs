@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class CoinFlight : Component
 {
     /// <summary>The seconds between the starts of two coins, and the points between coins side by side.</summary>
-    const float Apart = .04f, Beside = 22;
+    const float Interval = .04f, Spacing = 22;
 
     public void Fly(Vector2 from, Vector2 to)
     {
@@ -13,8 +13,8 @@ public sealed class CoinFlight : Component
         {
             var side = i - (coins.Count - 1) / 2f;
             (coins[i].From, coins[i].To, coins[i].Delay) =
-                (Object.ToLocal(from) + new Vector2(side * Beside, -Math.Abs(side) * Beside / 3), Object.ToLocal(to), i * Apart);
-            coins[i].Object.Get<Fade>()!.Delay = i * Apart + coins[i].Seconds;
+                (Object.ToLocal(from) + new Vector2(side * Spacing, -Math.Abs(side) * Spacing / 3), Object.ToLocal(to), i * Interval);
+            coins[i].Object.Get<Fade>()!.Delay = i * Interval + coins[i].Seconds;
         }
         Object.Play("fly");
     }

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class CommonHeader : Component
 {
     Label? _Title, _Stamina, _MaxStamina, _StaminaTime, _UserName, _PlayerLv;
-    RunningNumber? _Gold, _Money, _ItemCount;
+    AnimatedNumber? _Gold, _Money, _ItemCount;
     CommonImage? _StaminaIcon, _GoldIcon, _MoneyIcon, _ItemIcon;
     Gauge? _Exp;
     SceneObject? _ItemButton;
@@ -72,21 +72,21 @@ public sealed class CommonHeader : Component
     {
         clock = new(userInfo);
         _staminaObject?.Stop();
-        _MaxStamina.SetText(clock.Most);
+        _MaxStamina.SetText(clock.MaxText);
         ShowStamina();
         if (!clock.IsFull) _staminaObject = Every(1, UpdateStamina);
     }
 
     void ShowStamina()
     {
-        _Stamina.SetText(clock!.Count);
-        _StaminaTime.SetText(clock.Next);
+        _Stamina.SetText(clock!.PointsText);
+        _StaminaTime.SetText(clock.TimeText);
     }
 
     public void UpdateStamina()
     {
         if (clock!.Tick() && Shown) CommonView.Instance.ShowPossessions();
-        if (clock.IsOver) _staminaObject?.Stop();
+        if (clock.IsStopped) _staminaObject?.Stop();
         ShowStamina();
     }
 

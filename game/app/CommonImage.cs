@@ -80,7 +80,7 @@ public sealed class CommonImage : Component
 
     void SetFile(int type, string id, string folder, string option, bool isAlphaEnable)
     {
-        Expect($"{type}/{folder}/{id}{option}", isAlphaEnable);
+        BeginRequest($"{type}/{folder}/{id}{option}", isAlphaEnable);
         var path = ContentPath.Picture((FileType)type, id + option, folder).Find();
         Loader.LoadTexture((int)FileLoadType.LOCAL, path, _TargetImage, isAlphaEnable, callbackAction);
     }
@@ -88,13 +88,13 @@ public sealed class CommonImage : Component
     /// <summary>The larger pictures of a Style are in the archive of its figure. Variants of a Style use that of the first one.</summary>
     void SetStyle(string id, string chara, string option, bool isAlphaEnable)
     {
-        Expect($"{chara}/{id}{option}", isAlphaEnable);
+        BeginRequest($"{chara}/{id}{option}", isAlphaEnable);
         var first = chara != Monsters && id.Length == 8 && id[7] != '0' ? id[..7] + "0" : id;
         Loader.LoadArchiveTexture(
             ContentPath.Style(first, chara), (IsSmall(option) ? id : first) + option, _TargetImage, isAlphaEnable, _ => callbackAction?.Invoke(true));
     }
 
-    void Expect(string picture, bool isAlphaEnable)
+    void BeginRequest(string picture, bool isAlphaEnable)
     {
         if (isAlphaEnable && picture != Wanted) Clear();
         Wanted = picture;

@@ -20,21 +20,21 @@ public sealed partial class CommonLoading
 
     public bool IsFalling => curtain == Curtain.Falling;
 
-    /// <summary>Set while the curtain of a fight for a new rank rises. Never read here: <see cref="fallen"/> decides which curtain rises.</summary>
+    /// <summary>Set while the curtain of a fight for a new rank rises. Never read here: <see cref="redCurtain"/> decides which curtain rises.</summary>
     public bool _isRankingBattle;
 
     /// <summary>Whether the curtain is the dark sheet, not a red one.</summary>
-    public bool IsNight => _isFeeder && fallen == null;
+    public bool IsDarkCurtain => _isFeeder && redCurtain == null;
 
-    string from = "";
+    string previousScene = "";
 
     /// <summary>The red curtain that fell last; null if it was the dark sheet.</summary>
-    Rig? fallen;
+    Rig? redCurtain;
 
     /// <summary>Closes the curtain that is used between the current scene and the next.</summary>
     public void ScreenToBlackout()
     {
-        from = Stage.SceneName;
+        previousScene = Stage.SceneName;
         // If a scene couldn't be opened, another one may follow while the curtain is still down.
         if (curtain == Curtain.Down)
         {
@@ -49,17 +49,17 @@ public sealed partial class CommonLoading
             rising.Hide();
         }
         curtain = Curtain.Falling;
-        Block();
-        if (to == Scenes.Battle && (from == Scenes.Battle || from == Scenes.Royale && ApiCommonDto._directRankupBattle))
+        UpdateBlocking();
+        if (to == Scenes.Battle && (previousScene == Scenes.Battle || previousScene == Scenes.Royale && ApiCommonDto._directRankupBattle))
         {
             Close(SceneChangeRigBattle, BlackoutFinishRankingBattle);
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_START);
         }
-        else if (Scenes.Of(from).LeadsToFights && to == Scenes.Battle || from == Scenes.Battle && Scenes.Of(to).LeadsToFights)
+        else if (Scenes.Of(previousScene).LeadsToFights && to == Scenes.Battle || previousScene == Scenes.Battle && Scenes.Of(to).LeadsToFights)
             Close(SceneChnageRig, BlackoutFinish);
         else
         {
-            fallen = null;
+            redCurtain = null;
             _SceneChnageView.Show();
             _EffectBg.Show();
             _SceneChnageView.Play("cover");
@@ -69,7 +69,7 @@ public sealed partial class CommonLoading
 
     void Close(Rig red, Action<RigTrack> end)
     {
-        fallen = red;
+        redCurtain = red;
         Play(red, "close", end);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class CommonLoading
     public void BlackoutFinish(RigTrack track)
     {
         // The cloth goes on moving while the new scene is built.
-        fallen?.State.Play(0, "hang", true);
+        redCurtain?.State.Play(0, "hang", true);
         BlackoutFinish();
     }
 
@@ -107,9 +107,9 @@ public sealed partial class CommonLoading
     {
         if (curtain != Curtain.Down) return;
         curtain = Curtain.Rising;
-        After(FirstFrames, Tidy);
-        if (from == Scenes.Opening) ScreenOpen();
-        else if (fallen != null) Play(fallen, "open", ScreenOpen);
+        After(FirstFrames, FreeMemory);
+        if (previousScene == Scenes.Opening) ScreenOpen();
+        else if (redCurtain != null) Play(redCurtain, "open", ScreenOpen);
         else
         {
             _SceneChnageView.Play("clear");
@@ -123,7 +123,7 @@ public sealed partial class CommonLoading
     const long Much = 320L << 20;
 
     /// <summary>Frees the memory of the old scene, pictures included. The game freezes for a moment, which isn't visible now.</summary>
-    static void Tidy()
+    static void FreeMemory()
     {
         if (Environment.WorkingSet > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }
@@ -142,6 +142,6 @@ public sealed partial class CommonLoading
         SceneChnageRig.Hide();
         SceneChangeRigBattle.Hide();
         curtain = Curtain.Open;
-        Block();
+        UpdateBlocking();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     public void SetLoadingActive(bool isActive, bool isBlack)
     {
         waiting = isActive;
-        Block();
+        UpdateBlocking();
     }
 
     public void SetProgressText(string text)
@@ -29,8 +29,8 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     {
         _SystemPopup.DisplayPopup(title, body, mainMethod, subMethod, closeFlag);
         _SystemPopup.Show();
-        if (curtain == Curtain.Down && fallen == null) land ??= _Land.Copy();
-        Block();
+        if (curtain == Curtain.Down && redCurtain == null) land ??= _Land.Copy();
+        UpdateBlocking();
     }
 
     /// <summary>Shows a message that only needs to be read.</summary>
@@ -54,18 +54,18 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     {
         _SystemPopup.DisplaySkipPopup(title, body, mainMethod, subMethod, closeFlag);
         _SystemPopup.Show();
-        Block();
+        UpdateBlocking();
     }
 
     /// <summary>Blocks or allows taps on the scene. Curtains, the loading indicator and popups block them automatically.</summary>
     public void BgColliderActive(bool isActive)
     {
         locked = isActive;
-        Block();
+        UpdateBlocking();
     }
 
     /// <summary>Gives the player some seconds to see something, and then continues. Taps are ignored meanwhile.</summary>
-    public void LetSee(Component view, float seconds, Action then)
+    public void BlockTapsFor(Component view, float seconds, Action then)
     {
         BgColliderActive(true);
         After(seconds, () =>
@@ -76,12 +76,12 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     }
 
     /// <summary>Whether the player can tap: nothing blocks the scene.</summary>
-    public bool IsFree => !_BgCollider.Shown;
+    public bool CanTap => !_BgCollider.Shown;
 
     /// <summary>Whether the player sees the scene, or a popup over it.</summary>
-    public bool IsSeen => IsFree || _SystemPopup.Shown;
+    public bool IsSceneVisible => CanTap || _SystemPopup.Shown;
 
-    internal void Block()
+    internal void UpdateBlocking()
     {
         // No loading indicator behind a popup.
         _LoadingGroup.Shown = waiting && !_SystemPopup.Shown;

@@ -19,7 +19,7 @@ public sealed partial class CommonView
         var leaves = view.SceneName != Stage.SceneName;
         if (leaves)
         {
-            Scenes.Of(view.SceneName).Return?.Invoke(view.ViewType);
+            Scenes.Of(view.SceneName).SelectView?.Invoke(view.ViewType);
             NextSceneManager.Go(view.SceneName, view.Party);
         }
         views.RemoveAt(views.Count - 1);
@@ -31,10 +31,10 @@ public sealed partial class CommonView
     }
 
     /// <summary>Called when a scene has opened. Reopens the party screen if the player left the scene from there.</summary>
-    public static void Return()
+    public static void ReopenParty()
     {
-        if (NextSceneManager.OpensParty is { } party && Exists) Instance.ShowParty(party);
-        NextSceneManager.OpensParty = null;
+        if (NextSceneManager.PartyToOpen is { } party && Exists) Instance.ShowParty(party);
+        NextSceneManager.PartyToOpen = null;
     }
 
     /// <summary>Opens the party screen with this party: the scene may have selected another one meanwhile.</summary>
@@ -53,12 +53,12 @@ public sealed partial class CommonView
             GoHome();
             return;
         }
-        if (scene.Return == null)
+        if (scene.SelectView == null)
         {
             Log.Error("戻り先なくない？");
             return;
         }
-        scene.Return(view.ViewType);
+        scene.SelectView(view.ViewType);
         MenuSetting();
         Stage.Find<IScene>()!.ViewType();
     }

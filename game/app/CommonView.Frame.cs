@@ -17,8 +17,8 @@ public sealed partial class CommonView
         }
         if (Scenes.Of(scene).Frame() is { } frame)
         {
-            if (cover.View is { Alive: true, Shown: true }) frame = frame with { Title = cover.Title, Counter = cover.Counter };
-            Use(frame);
+            if (overlayHeader.View is { Alive: true, Shown: true }) frame = frame with { Title = overlayHeader.Title, Counter = overlayHeader.Counter };
+            ApplyFrame(frame);
             var home = scene == Scenes.Home && ApiCommonDto._homeViewType == HomeViewType.HOME;
             if (home) _HomeButton.Hide();
             else if (scene == Scenes.Home || frame == ViewFrame.Shop) _HomeButton.Show();
@@ -31,24 +31,24 @@ public sealed partial class CommonView
         ShowPossessions();
     }
 
-    void Use(ViewFrame frame)
+    void ApplyFrame(ViewFrame frame)
     {
         _HeaderStatus.Shown = frame.Header == Header.Status;
         _HeaderTitle.Shown = frame.Header == Header.Title;
         _HeaderStamina.Shown = frame.Header == Header.Stamina;
         if (frame.Title != "") SetHeaderTilte(frame.Title);
         _ItemGroup.Shown = frame.Counter;
-        _MenuGroup.Shown = frame.Menus;
+        _MenuGroup.Shown = frame.HomeButton;
         _BackButton.Shown = frame.Back;
-        _SideMenuView.Shown = frame.Side;
+        _SideMenuView.Shown = frame.MenuButton;
     }
 
-    (Component? View, string Title, bool Counter) cover;
+    (Component? View, string Title, bool Counter) overlayHeader;
 
     /// <summary>Gives a view that covers another one its own title, and an item count if needed, as long as it is shown.</summary>
-    public void Cover(Component view, string title, bool counter)
+    public void SetOverlayHeader(Component view, string title, bool counter)
     {
-        cover = (view, title, counter);
+        overlayHeader = (view, title, counter);
         MenuSetting();
     }
 

@@ -6,12 +6,12 @@ public sealed partial class CommonView
     SceneObject _SettingMenuView, _StyleMenuView, _EqMenuView, _SerialButton, _UpdateButton;
 
     /// <summary>Whether the player is in the summoning step of the tutorial, which can't be left.</summary>
-    static bool LearnsToSummon => ApiCommonDto.userGachaInfo?.user_info?.tutorial_flag == "0";
+    static bool IsSummonTutorial => ApiCommonDto.userGachaInfo?.user_info?.tutorial_flag == "0";
 
     /// <summary>Returns whether the tap is accepted. If so, plays its sound and closes the menus.</summary>
-    bool Tapped()
+    bool TryTap()
     {
-        if (!ClickManager.Tapped()) return false;
+        if (!ClickManager.TryTap()) return false;
         _SettingMenuView.Hide();
         _StyleMenuView.Hide();
         _EqMenuView.Hide();
@@ -20,7 +20,7 @@ public sealed partial class CommonView
 
     /// <summary>Closes the party screen if the chosen view is directly below it. Returns whether it did.</summary>
     /// <param name="view">The chosen view, if the scene has several.</param>
-    bool LiesBelow(string scene, int? view = null)
+    bool CloseCoveringParty(string scene, int? view = null)
     {
         if (!IsPartyOpen || Stage.SceneName != scene || view != null && Scenes.Of(scene).View() != view) return false;
         CloseParty();
@@ -30,7 +30,7 @@ public sealed partial class CommonView
     /// <summary>Opens a scene. Its back button returns to the current view.</summary>
     public void OnScene(string scene)
     {
-        if (!Tapped() || LiesBelow(scene)) return;
+        if (!TryTap() || CloseCoveringParty(scene)) return;
         NextSceneManager.Instance.SaveNowView();
         NextSceneManager.Go(scene);
     }
@@ -38,7 +38,7 @@ public sealed partial class CommonView
     public void OnHome()
     {
         ApiCommonDto._itemIds = null;
-        if (LearnsToSummon || !Tapped()) return;
+        if (IsSummonTutorial || !TryTap()) return;
         ApiCommonDto._homeViewType = HomeViewType.HOME;
         NextSceneManager.Go(Scenes.Home);
     }
@@ -47,7 +47,7 @@ public sealed partial class CommonView
 
     public void OnQuest(int questViewType)
     {
-        if (!Tapped() || LiesBelow(Scenes.Quest, questViewType)) return;
+        if (!TryTap() || CloseCoveringParty(Scenes.Quest, questViewType)) return;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._questViewType = (QuestViewType)questViewType;
         NextSceneManager.Go(Scenes.Quest);
@@ -62,7 +62,7 @@ public sealed partial class CommonView
 
     public void OnStyle(int styleViewType)
     {
-        if (!Tapped() || LiesBelow(Scenes.Style, styleViewType)) return;
+        if (!TryTap() || CloseCoveringParty(Scenes.Style, styleViewType)) return;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._styleViewType = (StyleViewType)styleViewType;
         NextSceneManager.Go(Scenes.Style);
@@ -77,7 +77,7 @@ public sealed partial class CommonView
 
     public void OnEquipment(int eqViewType)
     {
-        if (!Tapped() || LiesBelow(Scenes.Equipment, eqViewType)) return;
+        if (!TryTap() || CloseCoveringParty(Scenes.Equipment, eqViewType)) return;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._eqViewType = (EqViewType)eqViewType;
         NextSceneManager.Go(Scenes.Equipment);
@@ -88,7 +88,7 @@ public sealed partial class CommonView
     /// </summary>
     public void OnQuestEventFromLink()
     {
-        if (!Tapped()) return;
+        if (!TryTap()) return;
         var ways = NextSceneManager.Instance;
         ways.SaveNowView();
         ways.SaveView();
@@ -111,7 +111,7 @@ public sealed partial class CommonView
     /// <summary>Opens the exchange shop, which is a view of home.</summary>
     public void OnExchange()
     {
-        if (!Tapped()) return;
+        if (!TryTap()) return;
         ApiCommonDto._homeViewType = HomeViewType.SHOP;
         NextSceneManager.Go(Scenes.Home);
     }
@@ -123,12 +123,12 @@ public sealed partial class CommonView
 
     public void OnBack()
     {
-        if (!LearnsToSummon && Tapped()) BackScene();
+        if (!IsSummonTutorial && TryTap()) BackScene();
     }
 
     public void OnSettingMenu()
     {
-        if (LearnsToSummon) return;
+        if (IsSummonTutorial) return;
         SoundManager.Tap();
         _SettingMenuView.Show();
     }
@@ -137,6 +137,6 @@ public sealed partial class CommonView
 
     public void OnTitle()
     {
-        if (Tapped()) NextSceneManager.Go(Scenes.Start);
+        if (TryTap()) NextSceneManager.Go(Scenes.Start);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class CommonView
 
     public void OnNews()
     {
-        if (Tapped()) ShowNews();
+        if (TryTap()) ShowNews();
     }
 
     public void ShowNews()
@@ -48,17 +48,17 @@ public sealed partial class CommonView
 
     public void OnPanelMission()
     {
-        if (Tapped() && HomeSceneManager.Exists) HomeSceneManager.Instance.ShowPanelMission();
+        if (TryTap() && HomeSceneManager.Exists) HomeSceneManager.Instance.ShowPanelMission();
     }
 
     public void OnBuyMoney()
     {
-        if (!LearnsToSummon && Tapped()) OpenPurchaseView();
+        if (!IsSummonTutorial && TryTap()) OpenPurchaseView();
     }
 
     public void OnShopToSpecialTab()
     {
-        if (!LearnsToSummon && Tapped()) OpenPurchaseViewFromSpecialTab();
+        if (!IsSummonTutorial && TryTap()) OpenPurchaseViewFromSpecialTab();
     }
 
     public void OpenPurchaseView()
@@ -104,7 +104,7 @@ public sealed partial class CommonView
 
     void OpenParty(PartyViewType view)
     {
-        if (Tapped()) ShowParty(view);
+        if (TryTap()) ShowParty(view);
     }
 
     void ShowParty(PartyViewType view)
@@ -128,7 +128,7 @@ public sealed partial class CommonView
 
     public void PartyMenuSetting()
     {
-        Use(ViewFrame.Whole(ApiCommonDto._partyViewType switch
+        ApplyFrame(ViewFrame.Full(ApiCommonDto._partyViewType switch
         {
             PartyViewType.PARTY_EDIT => "パーティ編成",
             PartyViewType.FORMATION => "陣形設定",

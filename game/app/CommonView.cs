@@ -23,7 +23,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     /// <summary>Shows in the header what the player has now. Called after every answer.</summary>
     public void ShowPossessions()
     {
-        Possessions.CatchUp();
+        Possessions.UpdateStamina();
         if (Possessions.Player is not { } player || GetHeader() is not { } header) return;
         header.SetHeader(player);
         if (_ItemGroup.Shown) _ItemGroup.Recount();
@@ -31,7 +31,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     }
 
     /// <summary>Makes the counter beside the title show this item.</summary>
-    public void Count(string itemId, int itemTypeId = 1) => SetHeader(itemId, itemTypeId, Possessions.AmountOf(itemId));
+    public void ShowItemCount(string itemId, int itemTypeId = 1) => SetHeader(itemId, itemTypeId, Possessions.AmountOf(itemId));
 
     public void SetHeader(string itemId, int itemTypeId, int itemCount)
     {
@@ -39,7 +39,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     }
 
     /// <summary>Lets coins fly from a sold item to the counter.</summary>
-    public void Pay(SceneObject there) => _Coins.Fly(there.Middle, _ItemGroup.Icon.Middle);
+    public void FlyCoins(SceneObject from) => _Coins.Fly(from.Middle, _ItemGroup.Icon.Middle);
 
     public CommonHeader? GetHeader() => Headers.FirstOrDefault(header => header.Shown);
 

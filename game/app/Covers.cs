@@ -10,6 +10,6 @@ public sealed class Covers : Component
     protected override void OnHide()
     {
         // Not if the view was hidden together with its scene.
-        if (changes != Possessions.ChangeCount && !Object.Shown && Object.Parent?.Active == true) Stage.Find<IScene>()?.Outdate();
+        if (changes != Possessions.ChangeCount && !Object.Shown && Object.Parent?.Active == true) Stage.Find<IScene>()?.MarkOutdated();
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class EnvironmentManager
     /// Replaces a value of the build with a start option: "environment", "platform", "player-type", "device-type" or "app-id". Called only while the
     /// program starts; afterwards these values never change.
     /// </summary>
-    public static void Choose(string option, string value)
+    public static void ApplyOption(string option, string value)
     {
         switch (option)
         {

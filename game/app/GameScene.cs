@@ -10,16 +10,16 @@ public sealed record GameScene(string Name)
     public Func<int> View { get; init; } = () => 1;
 
     /// <summary>Selects the view that opens next, given a number from <see cref="View"/>.</summary>
-    public Action<int>? Return { get; init; }
+    public Action<int>? SelectView { get; init; }
 
     /// <summary>Returns the view to go back to, given the one that was left for another scene.</summary>
-    public Func<int, int> WayBack { get; init; } = view => view;
+    public Func<int, int> ReturnView { get; init; } = view => view;
 
     /// <summary>Whether the scene has a single view. A step back within it leads home.</summary>
     public bool IsOneView { get; init; }
 
     /// <summary>Whether opening the scene clears the history of the back button.</summary>
-    public bool IsBeginning { get; init; }
+    public bool ClearsHistory { get; init; }
 
     /// <summary>Whether the red curtain is used between this scene and a fight.</summary>
     public bool LeadsToFights { get; init; }

@@ -22,15 +22,15 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     public static ViewInfo? _beforeView;
 
     /// <summary>The view that is being left, and the history at that moment. Both are restored if the next scene can't be opened.</summary>
-    static (ViewInfo? View, List<ViewInfo> Way)? left;
+    static (ViewInfo? View, List<ViewInfo> Way)? restorePoint;
 
     /// <summary>The party with which the party screen opens over the next scene; null if it doesn't.</summary>
-    public static string? OpensParty { get; set; }
+    public static string? PartyToOpen { get; set; }
 
     /// <summary>Opens a scene.</summary>
-    public static void Go(string scene, string? opensParty = null)
+    public static void Go(string scene, string? partyToOpen = null)
     {
-        (_nextSceneName, OpensParty) = (scene, opensParty);
+        (_nextSceneName, PartyToOpen) = (scene, partyToOpen);
         Instance.NextView();
     }
 
@@ -38,7 +38,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     {
         // While the curtain falls, a second call only changes which scene opens.
         if (CommonLoading.Instance.IsFalling) return;
-        left = (_beforeView, [.. _beforeSceneList]);
+        restorePoint = (_beforeView, [.. _beforeSceneList]);
         GameSpeed.Reset();
         Screens.Preload(_nextSceneName);
         CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
@@ -48,19 +48,19 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     public void OnLoadOutMovieComplete()
     {
         CommonLoading.Instance.OnBeforeLoadComplete -= OnLoadOutMovieComplete;
-        if (_beforeView is { Party: null } view) _beforeView = view with { ViewType = Scenes.Of(view.SceneName).WayBack(view.ViewType) };
-        if (Scenes.Of(_nextSceneName).IsBeginning) _beforeSceneList = [];
-        else if (!IsThere(_beforeView)) SaveView();
+        if (_beforeView is { Party: null } view) _beforeView = view with { ViewType = Scenes.Of(view.SceneName).ReturnView(view.ViewType) };
+        if (Scenes.Of(_nextSceneName).ClearsHistory) _beforeSceneList = [];
+        else if (!NeedsNoEntry(_beforeView)) SaveView();
         // The next scene is also the last entry of the history, so a step back to it would lead nowhere.
-        else if (LeadsThere(_beforeSceneList.LastOrDefault())) _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
+        else if (IsNextView(_beforeSceneList.LastOrDefault())) _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
         _beforeView = null;
         SceneLoadManager.NextSceneRedirect(_nextSceneName, Stage.SceneName);
     }
 
     /// <summary>Whether the view needs no history entry: it is the last entry already, or the next view.</summary>
-    static bool IsThere(ViewInfo? view) => view is { Party: null } && (view == _beforeSceneList.LastOrDefault() || LeadsThere(view));
+    static bool NeedsNoEntry(ViewInfo? view) => view is { Party: null } && (view == _beforeSceneList.LastOrDefault() || IsNextView(view));
 
-    static bool LeadsThere(ViewInfo? view) =>
+    static bool IsNextView(ViewInfo? view) =>
         view is { Party: null } && view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View();
 
     /// <summary>Adds the noted view to the history, only once: otherwise the back button would lead there twice.</summary>
@@ -72,21 +72,21 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     }
 
     /// <summary>Called when the next scene opens, or has failed: then the player stays in the old view, with its history.</summary>
-    public static void Arrive(bool there)
+    public static void EndTransition(bool succeeded)
     {
-        if (!there && left is var (view, way))
+        if (!succeeded && restorePoint is var (view, way))
         {
             _beforeSceneList = way;
-            if (view?.SceneName == Stage.SceneName) Scenes.Of(view.SceneName).Return?.Invoke(view.ViewType);
+            if (view?.SceneName == Stage.SceneName) Scenes.Of(view.SceneName).SelectView?.Invoke(view.ViewType);
         }
-        left = null;
+        restorePoint = null;
     }
 
     /// <summary>Removes a view and its list from the end of the history. Called when the view's data is missing, so that the list opens instead.</summary>
-    public static void StepOver(int table, int list)
+    public static void RemoveFromHistory(int detailView, int listView)
     {
         while (_beforeSceneList.LastOrDefault() is { Party: null } view
-            && view.SceneName == Stage.SceneName && (view.ViewType == table || view.ViewType == list))
+            && view.SceneName == Stage.SceneName && (view.ViewType == detailView || view.ViewType == listView))
             _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
     }
 

@@ -7,23 +7,23 @@ public static class SceneLoadManager
     public static string _beforeSceneName = "";
 
     /// <summary>Whether the current call reloads the data of the open scene, which then stays open. There is only one call at a time.</summary>
-    static bool asksAgain;
+    static bool isReloading;
 
     /// <summary>Reloads the data with which the current scene was opened, without leaving it.</summary>
-    public static void AskAgain() => AskAgain(Scenes.Of(Stage.SceneName).Call(Stage.SceneName));
+    public static void Reload() => Reload(Scenes.Of(Stage.SceneName).Call(Stage.SceneName));
 
     /// <param name="post">The call that loads the data, or null if there is none.</param>
-    public static void AskAgain(Action? post)
+    public static void Reload(Action? post)
     {
         if (post == null) return;
-        asksAgain = true;
+        isReloading = true;
         post();
     }
 
     /// <summary>Continues after a call, successful or not. If the call has only reloaded the open scene, that is updated instead.</summary>
-    public static void GoOn(bool hasCome, Action next)
+    public static void ContinueAfterCall(bool succeeded, Action next)
     {
-        if (asksAgain) ApiToLoadScene(hasCome);
+        if (isReloading) ApiToLoadScene(succeeded);
         else next();
     }
 
@@ -38,7 +38,7 @@ public static class SceneLoadManager
 
     public static void NextSceneRedirect(string sceneName, string nowScene)
     {
-        asksAgain = false;
+        isReloading = false;
         Log.Info("NextSceneRedirect : " + sceneName);
         CommonLoading.Instance.SetLoadingActive(true, true);
         if (HttpManager._DmmNavi is { Alive: true, Shown: false } hidden) hidden.Show();
@@ -61,24 +61,24 @@ public static class SceneLoadManager
     }
 
     /// <summary>Whether a fight or a story is being left. If the next scene can't be opened, home opens instead.</summary>
-    static bool IsOver => Stage.SceneName is Scenes.Battle or Scenes.Story && CommonLoading.Instance._isFeeder && _sceneName != Scenes.Home;
+    static bool IsLeavingFight => Stage.SceneName is Scenes.Battle or Scenes.Story && CommonLoading.Instance._isFeeder && _sceneName != Scenes.Home;
 
     public static void ApiToLoadScene(bool isNextScene)
     {
-        if (asksAgain)
+        if (isReloading)
         {
-            asksAgain = false;
+            isReloading = false;
             CommonLoading.Instance.SetLoadingActive(false, true);
             if (isNextScene) Renew();
-            else Stage.Find<IScene>()?.Miss();
+            else Stage.Find<IScene>()?.OnReloadFailed();
             return;
         }
-        if (!isNextScene && IsOver)
+        if (!isNextScene && IsLeavingFight)
         {
             NextSceneManager.Go(Scenes.Home);
             return;
         }
-        NextSceneManager.Arrive(isNextScene);
+        NextSceneManager.EndTransition(isNextScene);
         if (isNextScene)
         {
             if (_beforeSceneName != _sceneName)

@@ -12,7 +12,7 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
         if (!CommonView.Exists && Scenes.Of(Stage.SceneName).Frame() is { Header: not Header.None })
             Log.Error($"{Stage.SceneName} has a header in Scenes.cs, but its screen has no <CommonView/> that shows it");
         Begin();
-        CommonView.Return();
+        CommonView.ReopenParty();
     }
 
     protected virtual void Begin() => ViewType();
@@ -25,27 +25,27 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
 
     public virtual bool StepBack() => false;
 
-    bool isOutdated, hasMissed;
+    bool isOutdated, hasReloadFailed;
     DateTime day = ServerClock.Now.Date;
 
     /// <summary>Whether the open view shows data of the current day, which is reloaded after midnight.</summary>
-    protected virtual bool TellsOfToday => false;
+    protected virtual bool ShowsDailyData => false;
 
-    public void Outdate() => isOutdated = true;
-    public void Miss() => hasMissed = true;
+    public void MarkOutdated() => isOutdated = true;
+    public void OnReloadFailed() => hasReloadFailed = true;
 
     protected override void OnUpdate()
     {
         var today = ServerClock.Now.Date;
-        isOutdated |= day != today && TellsOfToday;
-        if (hasMissed && Object.Find<Covers>(hidden: false)) (isOutdated, hasMissed) = (true, false);
-        if (!isOutdated || !CommonLoading.Instance.IsFree || Object.Find<Covers>(hidden: false)) return;
+        isOutdated |= day != today && ShowsDailyData;
+        if (hasReloadFailed && Object.Find<Covers>(hidden: false)) (isOutdated, hasReloadFailed) = (true, false);
+        if (!isOutdated || !CommonLoading.Instance.CanTap || Object.Find<Covers>(hidden: false)) return;
         (isOutdated, day) = (false, today);
-        AskAgain();
+        ReloadData();
     }
 
     /// <summary>Reloads the data of the scene and shows it, without leaving the scene.</summary>
-    protected virtual void AskAgain() => SceneLoadManager.AskAgain();
+    protected virtual void ReloadData() => SceneLoadManager.Reload();
 
     public virtual void Renew() { }
 }
@@ -59,13 +59,13 @@ public interface IScene
     bool StepBack();
 
     /// <summary>Marks the data of the open view as outdated. It is reloaded as soon as the view is visible.</summary>
-    void Outdate();
+    void MarkOutdated();
 
     /// <summary>
     /// Called when reloading has failed. It is tried again after another view has covered the scene: immediate retries would never end while the
     /// server is away.
     /// </summary>
-    void Miss();
+    void OnReloadFailed();
 
     /// <summary>Shows the new data in the view as the player left it. Must not open, close or select anything.</summary>
     void Renew();

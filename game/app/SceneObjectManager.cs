@@ -6,7 +6,7 @@ public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManag
     static bool isCreate;
 
     /// <summary>Only for tests, which start the game several times in one process.</summary>
-    public static void Forget() => isCreate = StartSceneManager.firstScene = false;
+    public static void Reset() => isCreate = StartSceneManager.firstScene = false;
 
     public void CreateSceneObject()
     {

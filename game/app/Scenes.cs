@@ -11,11 +11,11 @@ public static class Scenes
 
     static readonly GameScene[] all =
     [
-        new(Start) { IsBeginning = true },
-        new(Opening) { IsBeginning = true },
+        new(Start) { ClearsHistory = true },
+        new(Opening) { ClearsHistory = true },
         new(Download)
         {
-            IsBeginning = true,
+            ClearsHistory = true,
             Call = _ => DownloadSceneManager._tutorialLoad ? null : UserDownloadContentsApi.Instance.PostData,
             Forget = () => downloadInfo = null,
         },
@@ -24,28 +24,28 @@ public static class Scenes
             Frame = () => _homeViewType switch
             {
                 HomeViewType.HOME => new(Header.Status),
-                HomeViewType.PROFILE => ViewFrame.Whole("プロフィール"),
+                HomeViewType.PROFILE => ViewFrame.Full("プロフィール"),
                 HomeViewType.SHOP => ViewFrame.Shop,
-                HomeViewType.PRESENT => ViewFrame.Whole("プレゼント"),
-                HomeViewType.ITEM => ViewFrame.Whole("アイテム", true),
+                HomeViewType.PRESENT => ViewFrame.Full("プレゼント"),
+                HomeViewType.ITEM => ViewFrame.Full("アイテム", true),
                 _ => null,
             },
             View = () => (int)_homeViewType,
-            Return = view => _homeViewType = (HomeViewType)view,
-            IsBeginning = true,
+            SelectView = view => _homeViewType = (HomeViewType)view,
+            ClearsHistory = true,
             Call = _ => UserHomeApi.Instance.PostData,
             Forget = () => (userHomeInfo, userPresentInfo) = (null, null),
         },
         new(Friend)
         {
-            Frame = () => ViewFrame.Whole("フレンド"),
-            Return = view => _friendViewType = (FriendViewType)view,
+            Frame = () => ViewFrame.Full("フレンド"),
+            SelectView = view => _friendViewType = (FriendViewType)view,
             Call = _ => UserFriendApi.Instance.PostData,
             Forget = () => (userFriendInfo, userFriendSearch, userFriendDetail) = (null, null, null),
         },
         new(Mission)
         {
-            Frame = () => ViewFrame.Whole("ミッション"),
+            Frame = () => ViewFrame.Full("ミッション"),
             IsOneView = true,
             Call = _ => UserMissionApi.Instance.PostData,
             Forget = () => (userMissionInfo, userMissionReward) = (null, null),
@@ -54,32 +54,32 @@ public static class Scenes
         {
             Frame = () => _styleViewType switch
             {
-                StyleViewType.CHARA_LIST => new(Header.Title, "ミレル", Back: true, Side: true),
-                StyleViewType.CHARA_DETAIL => new(Header.Title, "ミレル詳細", Back: true, Side: true),
-                StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => ViewFrame.Whole("イデア一覧"),
-                StyleViewType.STYLE_DETAIL => new(Header.Title, "イデア詳細", Back: true, Side: true),
-                StyleViewType.STYLE_STR => ViewFrame.Whole("イデア強化", true),
-                StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => ViewFrame.Whole("イデア覚醒", true),
-                StyleViewType.STYLE_GIFT => ViewFrame.Whole("イデアへ贈り物"),
-                StyleViewType.STYLE_GIFT_ITEM => new(Header.None, Counter: true, Back: true, Side: true),
-                StyleViewType.STYLE_EQUIPMENT => ViewFrame.Whole("イデア装備"),
-                StyleViewType.STYLE_EQUIPMENT_ITEM => new(Header.Title, "イデア装備", Back: true, Side: true),
-                StyleViewType.STYLE_JEWEL_SELL => ViewFrame.Whole("宝珠", true),
-                StyleViewType.STYLE_JEWEL_EQUIPMENT => ViewFrame.Whole("宝珠"),
+                StyleViewType.CHARA_LIST => new(Header.Title, "ミレル", Back: true, MenuButton: true),
+                StyleViewType.CHARA_DETAIL => new(Header.Title, "ミレル詳細", Back: true, MenuButton: true),
+                StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => ViewFrame.Full("イデア一覧"),
+                StyleViewType.STYLE_DETAIL => new(Header.Title, "イデア詳細", Back: true, MenuButton: true),
+                StyleViewType.STYLE_STR => ViewFrame.Full("イデア強化", true),
+                StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => ViewFrame.Full("イデア覚醒", true),
+                StyleViewType.STYLE_GIFT => ViewFrame.Full("イデアへ贈り物"),
+                StyleViewType.STYLE_GIFT_ITEM => new(Header.None, Counter: true, Back: true, MenuButton: true),
+                StyleViewType.STYLE_EQUIPMENT => ViewFrame.Full("イデア装備"),
+                StyleViewType.STYLE_EQUIPMENT_ITEM => new(Header.Title, "イデア装備", Back: true, MenuButton: true),
+                StyleViewType.STYLE_JEWEL_SELL => ViewFrame.Full("宝珠", true),
+                StyleViewType.STYLE_JEWEL_EQUIPMENT => ViewFrame.Full("宝珠"),
                 _ => null,
             },
             View = () => (int)_styleViewType,
-            Return = view => _styleViewType = (StyleViewType)view,
+            SelectView = view => _styleViewType = (StyleViewType)view,
             Call = _ => UserStyleApi.Instance.PostData,
             Forget = () => (userStyleInfo, userStyleStrengthInfo, userStyleAwakeInfo, userStyleGiftInfo) = (null, null, null, null),
         },
         new(Equipment)
         {
-            Frame = () => ViewFrame.Whole(_eqViewType == EqViewType.EQ_SELL ? "装備品売却" : "装備品", true),
+            Frame = () => ViewFrame.Full(_eqViewType == EqViewType.EQ_SELL ? "装備品売却" : "装備品", true),
             View = () => (int)_eqViewType,
-            Return = view => _eqViewType = (EqViewType)view,
+            SelectView = view => _eqViewType = (EqViewType)view,
             // From the choice of materials the back button leads to the list of equipment.
-            WayBack = view => (int)((EqViewType)view switch
+            ReturnView = view => (int)((EqViewType)view switch
             {
                 EqViewType.EQ_AWAKE_ITEM => EqViewType.EQ_AWAKE,
                 EqViewType.EQ_STR_ITEM => EqViewType.EQ_STR,
@@ -93,18 +93,18 @@ public static class Scenes
             Frame = () => _questViewType switch
             {
                 QuestViewType.QUEST_TYPE_SELECT or QuestViewType.STYLE_LIST or QuestViewType.EVENT_LIST or QuestViewType.EVENT_BOSS
-                    or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE => new(Header.Stamina, Side: true),
-                QuestViewType.MAP or QuestViewType.QUEST_LIST => new(Header.Stamina, Back: true, Side: true),
+                    or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE => new(Header.Stamina, MenuButton: true),
+                QuestViewType.MAP or QuestViewType.QUEST_LIST => new(Header.Stamina, Back: true, MenuButton: true),
                 QuestViewType.STORY or QuestViewType.PARTY_LIST => new(Header.Stamina, Back: true),
-                QuestViewType.CHARA_LIST => new(Header.Title, "ミレル", Side: true),
-                QuestViewType.CHARA_DETAIL => new(Header.Title, "ミレル詳細", Back: true, Side: true),
+                QuestViewType.CHARA_LIST => new(Header.Title, "ミレル", MenuButton: true),
+                QuestViewType.CHARA_DETAIL => new(Header.Title, "ミレル詳細", Back: true, MenuButton: true),
                 QuestViewType.QUEST_SHOP => ViewFrame.Shop,
                 _ => null,
             },
             View = () => (int)_questViewType,
             // From the list of one kind of quests, the back button leads to the choice of kinds. A player who returns from another scene sees the
             // view that was open last: the quests for another view may no longer be loaded.
-            Return = view => _questViewType = Stage.SceneName != Quest ? _questViewType : _questViewType
+            SelectView = view => _questViewType = Stage.SceneName != Quest ? _questViewType : _questViewType
                 is QuestViewType.MAP or QuestViewType.CHARA_LIST or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE
                 ? QuestViewType.QUEST_TYPE_SELECT : (QuestViewType)view,
             LeadsToFights = true,
@@ -116,13 +116,13 @@ public static class Scenes
         },
         new(Battle)
         {
-            IsBeginning = true,
+            ClearsHistory = true,
             Call = SceneLoadManager.FightCall,
             Forget = () => (userQuestStartInfo, userQuestEndInfo) = (null, null),
         },
         new(Story)
         {
-            IsBeginning = true,
+            ClearsHistory = true,
             Call = _ => () =>
             {
                 SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
@@ -154,7 +154,7 @@ public static class Scenes
                 _ => null,
             },
             View = () => (int)_dungeonViewType,
-            Return = view => _dungeonViewType = (DungeonViewType)view,
+            SelectView = view => _dungeonViewType = (DungeonViewType)view,
             LeadsToFights = true,
             Call = _ => UserQuestDungeonApi.Instance.PostData,
             Forget = () => userDungeonInfo = null,

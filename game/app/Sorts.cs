@@ -24,7 +24,7 @@ public sealed class Sorts<T>(string setting, params Func<Sorts<T>.Order, Sorts<T
     public int First { get; init; }
 
     /// <summary>The chosen way, counted from 0.</summary>
-    public int Way
+    public int SelectedIndex
     {
         get => Math.Clamp(Settings.Player.Get(setting, First) - First, 0, ways.Length - 1);
         set
@@ -35,9 +35,9 @@ public sealed class Sorts<T>(string setting, params Func<Sorts<T>.Order, Sorts<T
     }
 
     /// <summary>Chooses the next way; after the last one, the first.</summary>
-    public int Next() => Way = (Way + 1) % ways.Length;
+    public int Next() => SelectedIndex = (SelectedIndex + 1) % ways.Length;
 
-    public List<T> Sort(IEnumerable<T> records) => Sort(records, Way);
+    public List<T> Sort(IEnumerable<T> records) => Sort(records, SelectedIndex);
 
     public List<T> Sort(IEnumerable<T> records, int way) => [.. ways[way](new(records.AsEnumerable())).Records];
 }

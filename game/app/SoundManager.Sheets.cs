@@ -11,10 +11,10 @@ public sealed partial class SoundManager
 
     public void RegisterCueSheet(string sheetName)
     {
-        var ships = sheetName is SoundConstants.CUESHEET_BGM or SoundConstants.CUESHEET_SYSTEM;
+        var isBuiltIn = sheetName is SoundConstants.CUESHEET_BGM or SoundConstants.CUESHEET_SYSTEM;
         CueSheet.Register(sheetName, Place(FileConstants.EXTENTION_ACB), Place(FileConstants.EXTENTION_AWB));
 
-        string Place(string extension) => ships ? Path.Combine(BuiltInFolder, FileConstants.ATOM_LOAD_PATH + sheetName + extension)
+        string Place(string extension) => isBuiltIn ? Path.Combine(BuiltInFolder, FileConstants.ATOM_LOAD_PATH + sheetName + extension)
             : EnvironmentManager.AppLocalPath((int)FileType.Sound, sheetName, extension, $"{(int)EnvironmentManager.PlayerType}");
     }
 

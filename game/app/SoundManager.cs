@@ -103,7 +103,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     }
 
     /// <summary>Fades the music out. For moments that need silence before them, such as a fanfare.</summary>
-    public void MusicLeaves(float seconds)
+    public void FadeOutMusic(float seconds)
     {
         _bgmPlayCueInfo = null;
         sourceBgm.CueName = "";
@@ -127,7 +127,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         foreach (var voice in sourceVoiceList) voice.Stop();
     }
 
-    public bool SomebodySpeaks => sourceVoiceList.Exists(voice => voice.State == SoundState.Playing);
+    public bool IsVoicePlaying => sourceVoiceList.Exists(voice => voice.State == SoundState.Playing);
 
     public SoundState GetStoryVoicePlayStatus() => sourceStory.State;
 

@@ -19,24 +19,24 @@ public sealed record StaminaClock
     }
 
     /// <summary>Writes the current values into the record.</summary>
-    public void Tell(UserInfoEntity.UserInfo player) =>
+    public void WriteTo(UserInfoEntity.UserInfo player) =>
         (player.stamina, player.stamina_time, player.stamina_full_time) = (Points, _staminaTime, _staminaFullTime);
 
     public int Points { get; private set; }
     public bool IsFull => Points >= _staminaMax;
 
     /// <summary>Whether no more points will be added, or it isn't known when.</summary>
-    public bool IsOver => IsFull || _staminaFullTime == 0;
+    public bool IsStopped => IsFull || _staminaFullTime == 0;
 
     public float Fill => GaugeHelper.GaugeSize(1, Math.Min(Points, _staminaMax), _staminaMax);
-    public string Count => $"{Points:#,0}";
-    public string Most => $"/{_staminaMax:#,0}";
-    public string Next => IsFull || _staminaTime < 1 ? "-- : --" : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}";
+    public string PointsText => $"{Points:#,0}";
+    public string MaxText => $"/{_staminaMax:#,0}";
+    public string TimeText => IsFull || _staminaTime < 1 ? "-- : --" : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}";
 
     /// <summary>Counts one second. Returns true if it has added a point.</summary>
     public bool Tick()
     {
-        if (IsOver) return false;
+        if (IsStopped) return false;
         _staminaTime--;
         _staminaFullTime--;
         if (_staminaTime >= 1) return false;

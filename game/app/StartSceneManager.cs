@@ -73,7 +73,7 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
             Log.Info("ResetApiPerson Fin");
             if (!dmm._apiResult)
             {
-                CommonLoading.Instance.SystemPopup("確認", StartView.NoName, StartReset);
+                CommonLoading.Instance.SystemPopup("確認", StartView.NoNameMessage, StartReset);
                 yield break;
             }
             if (!string.IsNullOrEmpty(dmm.person?.nickname)) break;

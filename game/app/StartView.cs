@@ -6,7 +6,7 @@ namespace MirelQuorin;
 /// <summary>The title screen. New players accept the terms there, may link their account, and enter a name.</summary>
 public sealed class StartView : SingletonComponentFast<StartView>
 {
-    public const string NoName = "ユーザー名が取得できませんでした。\n通信環境またはアカウントの連携をご確認の上\nアプリの再起動をお願いします。";
+    public const string NoNameMessage = "ユーザー名が取得できませんでした。\n通信環境またはアカウントの連携をご確認の上\nアプリの再起動をお願いします。";
 
     Button _StartButton;
     Label _Version;
@@ -83,7 +83,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
             HttpManager.userName = dmm.person.nickname;
             UserGameStartApi.Instance.PostData();
         }
-        else CommonLoading.Instance.SystemPopup("確認", NoName, SoundManager.Tap);
+        else CommonLoading.Instance.SystemPopup("確認", NoNameMessage, SoundManager.Tap);
     }
 
     public void OnTearmsButton()
@@ -105,7 +105,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
             CommonLoading.Instance.SystemPopup(
                 "確認", $"お名前の{PlaceOf(letter)}文字めは\n舞台で読めない文字です。\n\n別の文字でお願いします。", SoundManager.Tap);
         else if (new StringInfo(HttpManager.userName).LengthInTextElements >= Limits.ShortestName) UserGameStartApi.Instance.PostData();
-        else CommonLoading.Instance.SystemPopup("確認", Limits.NameWanted, SoundManager.Tap);
+        else CommonLoading.Instance.SystemPopup("確認", Limits.NameMessage, SoundManager.Tap);
     }
 
     static int PlaceOf(string letter) =>

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace MirelQuorin;
 
 /// <summary>Shows one stat of the record that its panel displays: <c>&lt;StatLabel of="cri_rate"/&gt;</c>.</summary>
-public sealed class StatLabel : RunningNumber
+public sealed class StatLabel : AnimatedNumber
 {
     public StatLabel() => (Runs, Seconds) = (false, .25f);
 
@@ -29,7 +29,7 @@ public sealed class StatLabel : RunningNumber
         if (Dims) Dims!.Alpha = value == 0 ? .42f : 1;
     }
 
-    protected override string Say(double value) =>
+    protected override string Format(double value) =>
         Gains ? value > 0 ? $"(+{Of.Text((float)value)})" : "" : TextOf(Of, (float)value, Brief);
 
     public static string TextOf(Stat stat, float value, bool brief = false) =>

@@ -6,7 +6,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     /// <summary>The text colour for what the player lacks.</summary>
     public const string Shortage = "#ffa200";
 
-    const float Smallest = 520, RoundText = 366, Narrowest = 800, Widest = 1080, Step = 40;
+    const float Smallest = 520, TextMargin = 366, Narrowest = 800, Widest = 1080, Step = 40;
 
     /// <summary>Colours in texts that were chosen for dark backgrounds, and the colours that replace them on the cream-coloured popup.</summary>
     static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, $"{Rgba.Parse("gold_deep")}"), (Shortage, "#a8590c")];
@@ -16,7 +16,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     SceneObject _CenterButtonGroup, _RightButtonGroup, _LeftButtonGroup;
     Button _CenterButton, _RightButton, _SkipButton, _LeftButton;
     bool _closeFlag = true;
-    Input? typedIn;
+    Input? focusedInput;
 
     /// <summary>A remark that is added to a question, smaller and in gold.</summary>
     public static string SmallPrint(int size, string text) => $"<color={CommonConstants.COLORCODE_DARKORANGE}><size={size}>{text}</size></color>";
@@ -41,14 +41,14 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     /// <summary>Returns the focus to the input field that had it before.</summary>
     protected override void OnHide()
     {
-        if (typedIn is { Active: true }) typedIn.Focus();
-        typedIn = null;
+        if (focusedInput is { Active: true }) focusedInput.Focus();
+        focusedInput = null;
     }
 
     void Fill(string title, string body, bool closeFlag, bool two)
     {
-        typedIn = Input.Last ?? typedIn;
-        typedIn?.RemoveFocus();
+        focusedInput = Input.Last ?? focusedInput;
+        focusedInput?.RemoveFocus();
         _closeFlag = closeFlag;
         // Some texts refer to the second button by this name.
         Object.State = body.Contains("キャンセル") ? "cancel" : "";
@@ -59,7 +59,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         var least = HeightAt(Widest);
         var width = Narrowest;
         while (width < Widest && HeightAt(width) > least) width += Step;
-        _Sheet.Size = new(width, Math.Max(Smallest, HeightAt(width) + RoundText));
+        _Sheet.Size = new(width, Math.Max(Smallest, HeightAt(width) + TextMargin));
         _CenterButtonGroup.Shown = !two;
         _RightButtonGroup.Shown = _LeftButtonGroup.Shown = two;
     }
@@ -76,7 +76,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         SoundManager.Tap();
         if (!_closeFlag) return;
         Hide();
-        CommonLoading.Instance.Block();
+        CommonLoading.Instance.UpdateBlocking();
         (_TitleText.Text, _BodyText.Text) = ("", "");
     }
 }

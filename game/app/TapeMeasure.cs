@@ -11,13 +11,13 @@ public sealed class TapeMeasure : Component
     double since = -1;
 
     /// <param name="levels">By how many levels it goes up or down.</param>
-    public void Pull(float part, int levels)
+    public void AnimateTo(float part, int levels)
     {
         (from, to, since) = (levels > 0 ? 0 : levels < 0 ? 1 : _Tape.Fill, part, Frame.RealTime);
-        Put(from);
+        JumpTo(from);
     }
 
-    public void Put(float part)
+    public void JumpTo(float part)
     {
         _Tape.Fill = part;
         _Clip.Position = new(_Tape.Object.Width * part, 0);
@@ -27,7 +27,7 @@ public sealed class TapeMeasure : Component
     {
         if (since < 0) return;
         var time = Math.Min(1, (float)(Frame.RealTime - since) / Seconds);
-        Put(from + (to - from) * (1 - MathF.Pow(1 - time, 3)));
+        JumpTo(from + (to - from) * (1 - MathF.Pow(1 - time, 3)));
         if (time >= 1) since = -1;
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class BattleSceneManager
 
     public void OnResultNextView()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         _ResultNext.Perform("next_out");
         if (_ResultPlayerView.Shown)
         {
@@ -128,7 +128,7 @@ public sealed partial class BattleSceneManager
             panel.SetStyleRig(member.StyleRig.Data);
             if (gains.Find(gain => gain.style_id == member.battleParamater.styleId) is { } gain) panel.Init(gain);
             panel.Show();
-            panel.After(BowsApart * i, panel.StyleRig.React);
+            panel.After(BowsApart * i, panel.StyleRig.PlayVictory);
         }
         _ResultCharaView.totalCount = gains.Count(ResultCharaView.HasGrown);
     }

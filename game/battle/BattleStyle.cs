@@ -164,9 +164,9 @@ public sealed partial class BattleStyle : Component
         Stand();
     }
 
-    void Wear(ContentPath archive, Action<bool> done) => _StyleRig.Wear(archive, _imageId + FileConstants.FILE_OPTION_STYLE, came =>
+    void Wear(ContentPath archive, Action<bool> done) => _StyleRig.Load(archive, _imageId + FileConstants.FILE_OPTION_STYLE, came =>
     {
-        if (!came) Log.Error($"{_imageId} has no figure: {archive.Plain}");
+        if (!came) Log.Error($"{_imageId} has no figure: {archive.ReadablePath}");
         else
         {
             Stand();
@@ -196,7 +196,7 @@ public sealed partial class BattleStyle : Component
     {
         var (sound, now) = (SoundManager.Instance, Frame.RealTime);
         var cry = cue is >= SoundConstants.STYLE_BATTLE_START and <= SoundConstants.STYLE_DAMAGE or SoundConstants.STYLE_MONSTER_KILL;
-        if (IsMonster || cry && (sound.SomebodySpeaks || View.SpokenAt > now)) return;
+        if (IsMonster || cry && (sound.IsVoicePlaying || View.SpokenAt > now)) return;
         View.SpokenAt = Math.Max(now, View.SpokenAt + BetweenSpeakers);
         if (View.SpokenAt > now) After((float)(View.SpokenAt - now), Say, Clock.Real);
         else Say();

@@ -50,7 +50,7 @@ public sealed partial class BattleUIView
 
     public void OnChangeStyleSelect()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (_isChangeSelect || isChange) OnChangeCanceForward();
         else OfferPlaces(true);
     }
@@ -70,7 +70,7 @@ public sealed partial class BattleUIView
 
     public void OnChangeStyle(int posNo)
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         (isChange, _reservePosNo) = (true, posNo);
         OfferPlaces(false);
         _SupportChosen.Show();

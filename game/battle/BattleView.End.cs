@@ -47,7 +47,7 @@ public sealed partial class BattleView
         Hud.SetButtonEnable(false);
         SumUp();
         battleLog.clear_time = Hud.Seconds;
-        Report.Keep();
+        Report.Save();
     }
 
     void LastBlow()
@@ -55,7 +55,7 @@ public sealed partial class BattleView
         Hud.BattleTimeFinish();
         Decided();
         // The music stops before the fanfare. A duel has no fanfare, so its music goes on.
-        if (!IsDuel) SoundManager.Instance.MusicLeaves(Victory);
+        if (!IsDuel) SoundManager.Instance.FadeOutMusic(Victory);
     }
 
     void Finish() => _BattleFinish.Perform("bt_finish").Then(() =>
@@ -113,12 +113,12 @@ public sealed partial class BattleView
 
     public void OnContinue()
     {
-        if (ClickManager.Tapped()) UserQuestContinueApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserQuestContinueApi.Instance.PostData();
     }
 
     public void OnGameOver()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         _ContinueView.Hide();
         GameOverView();
     }
@@ -177,10 +177,10 @@ public sealed partial class BattleView
         _PvPBackground.State = _battleStatus == BattleStatus.WIN ? "" : "lost";
         _PvPBackground.Show();
         if (Type == BattleType.BATTLE_RANKUP && _battleStatus == BattleStatus.WIN && Start.party_info.party_style_list.FirstOrDefault() is { } leader)
-            _Risen.Wear(leader.image_id, leader.chara_id, worn =>
+            _Risen.Load(leader.image_id, leader.chara_id, worn =>
             {
                 _Risen.Shown = worn;
-                if (worn) _Risen.React();
+                if (worn) _Risen.PlayVictory();
             });
         _battleResutRig!.Perform(_battleStatus == BattleStatus.WIN ? "pvp_win" : "pvp_lose").Then(BattleResultView);
     }
@@ -194,7 +194,7 @@ public sealed partial class BattleView
 
     public void OnBattleResultView()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         BattleSceneManager.DeleteVoices();
         if (ApiCommonDto.userBattleEndInfo?.rankup_flag != "1")
         {

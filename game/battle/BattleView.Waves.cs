@@ -149,7 +149,7 @@ public sealed partial class BattleView
         Get<Move>()!.Replay();
         var dark = _FeedIn.Get<Fade>()!;
         // The dark curtain clears at the same time. If the field also faded in, the UI around it would be visible first.
-        if (CommonLoading.Instance.IsNight) dark.Finish();
+        if (CommonLoading.Instance.IsDarkCurtain) dark.Finish();
         else dark.Play();
         Hud.QuestGroup.Show();
         _waveAbility = true;

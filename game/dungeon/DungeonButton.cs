@@ -54,6 +54,6 @@ public sealed class DungeonButton : Component
 
     public void OnSelect()
     {
-        if (ClickManager.Tapped()) UserQuestDungeonStartApi.Instance.PostData(_questGroupInfo.quest_group_id);
+        if (ClickManager.TryTap()) UserQuestDungeonStartApi.Instance.PostData(_questGroupInfo.quest_group_id);
     }
 }

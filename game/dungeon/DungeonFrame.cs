@@ -21,6 +21,6 @@ public sealed class DungeonFrame : SingletonComponentFast<DungeonFrame>
 
     public void OnShop()
     {
-        if (ClickManager.Tapped()) DungeonSceneManager.Instance.OnShopOpen();
+        if (ClickManager.TryTap()) DungeonSceneManager.Instance.OnShopOpen();
     }
 }

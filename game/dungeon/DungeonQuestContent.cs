@@ -44,7 +44,7 @@ public sealed class DungeonQuestContent : Component
         (_EnemyRig.Object.Scale, _EnemyRig.Ground) = foe.chara_id == CommonConstants.CHARA_FF_MONSTER ? (new Vector2(MonsterSize), 820) : (new(MirelSize), 560);
         if (_index == 1) _EnemyRig.Object.Position = new(70, -85);
         _EnemyRig.Flip = _index > 1 && _isLeft;
-        _EnemyRig.Wear(path, foe.image_id + FileConstants.FILE_OPTION_STYLE, worn =>
+        _EnemyRig.Load(path, foe.image_id + FileConstants.FILE_OPTION_STYLE, worn =>
         {
             if (!worn) return;
             _EnemyRig.Show();

@@ -48,7 +48,7 @@ public sealed class DungeonQuestInfoView : SingletonComponentFast<DungeonQuestIn
     /// <summary>Continues an interrupted fight with the same party.</summary>
     public void OnPlay()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         ApiCommonDto._formationId = Settings.Player.Get(PrefsConstants.DUNGEON_FORMATION_ID, "");
         ApiCommonDto._questStyleIds = DungeonPartytView.SavedParty() ?? [];
         DungeonQuestView.Instance.OnDungeonStart();

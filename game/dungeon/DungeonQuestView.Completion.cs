@@ -12,7 +12,7 @@ public sealed partial class DungeonQuestView
     void StageCompletion()
     {
         _CompleteButton.Enabled = false;
-        _CompleteRig.Wear(ContentPath.Archive(FileType.Animation, Archive, FileConstants.SUB_FOLDER_QUEST), Staging, worn =>
+        _CompleteRig.Load(ContentPath.Archive(FileType.Animation, Archive, FileConstants.SUB_FOLDER_QUEST), Staging, worn =>
         {
             if (!worn)
             {

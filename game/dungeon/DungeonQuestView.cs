@@ -79,7 +79,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _StyleRig.Object.Position = new(0, -100);
         _StyleRig.Flip = current == 1 || current % 2 == 0;
         var player = Info.user_info;
-        _StyleRig.Wear(player.icon_image_id, player.icon_chara_id, worn =>
+        _StyleRig.Load(player.icon_image_id, player.icon_chara_id, worn =>
         {
             _StyleRig.Shown = worn;
             if (worn) _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
@@ -178,6 +178,6 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
 
     public void OnReturn()
     {
-        if (ClickManager.Tapped()) UserQuestDungeonReturnApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserQuestDungeonReturnApi.Instance.PostData();
     }
 }

@@ -84,7 +84,7 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
     public override void ViewType() => OnShopClose();
 
     /// <summary>A climb isn't interrupted by a new day.</summary>
-    protected override bool TellsOfToday => ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT;
+    protected override bool ShowsDailyData => ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT;
 
     public override void Renew()
     {

@@ -99,7 +99,7 @@ public sealed class ConfigForm
     /// <summary>The type of a content file: a number, though commands hold it as a text. Without a file it may be missing.</summary>
     public void FileType(Input input, ref string value, bool needed = true) => Carry(input, ref value, type => type, (string text, out string type) =>
     {
-        type = TypedText.Narrow(text);
+        type = TypedText.ToHalfWidth(text);
         return ReadWhole(text, out _) || text == "" && !needed;
     });
 
@@ -117,10 +117,10 @@ public sealed class ConfigForm
     }
 
     internal static bool ReadWhole(string text, out int value) =>
-        int.TryParse(TypedText.Narrow(text), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+        int.TryParse(TypedText.ToHalfWidth(text), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 
     static bool ReadNumber(string text, out float value) =>
-        float.TryParse(TypedText.Narrow(text), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+        float.TryParse(TypedText.ToHalfWidth(text), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 
     /// <summary>The number in an input; null while it isn't a complete number.</summary>
     public static float? Typed(Input input) => ReadNumber(input.Text, out var number) ? number : null;

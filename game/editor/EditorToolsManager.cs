@@ -83,7 +83,7 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     /// <summary>Loads the voices of a story, so that its script can be tested with them.</summary>
     public void PlayVoiceRedist()
     {
-        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_STORY + TypedText.Narrow(_voiceTestIDRedistInput.Text));
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_STORY + TypedText.ToHalfWidth(_voiceTestIDRedistInput.Text));
         Log.Info("ボイス登録しました" + _voiceTestIDRedistInput.Text);
     }
 }

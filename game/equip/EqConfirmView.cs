@@ -20,7 +20,7 @@ public sealed class EqConfirmView : Component
     public void InitConfirmView(string title, string actionName, EqSelectionView list, string warning, int gold, Action send)
     {
         this.send = send;
-        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, actionName, warning.InTwo(Line), $"{gold:#,0}");
+        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, actionName, warning.BreakInTwo(Line), $"{gold:#,0}");
         Object.State = warning == "" ? "small" : "";
         InitConfirmScrollPanel(list);
         Show();
@@ -41,7 +41,7 @@ public sealed class EqConfirmView : Component
 
     public void OnEqSellSendButton()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         Hide();
         send?.Invoke();
     }

@@ -48,7 +48,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _SuitedIcon.Shown = _SuitedText.Shown = !string.IsNullOrEmpty(piece.style_target_id);
         if (!_SuitedIcon.Shown) return;
         _SuitedIcon.SetImage((int)RewardType.STYLE, piece.style_target_id, FileConstants.FILE_OPTION_SS, true);
-        _SuitedText.Text = StyleFigures.Suits(piece);
+        _SuitedText.Text = StyleStats.DescribeFactor(piece);
     }
 
     /// <summary>Shows the buttons to strengthen and awaken. The list of all equipment has both, the other lists only their own.</summary>
@@ -77,23 +77,23 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
 
     public void OnEqLockButton()
     {
-        if (Piece is { } piece && ClickManager.Tapped()) UserEqLockApi.Instance.PostData(piece.eq_id, piece.user_eq_id, piece.lock_flag == "0" ? "1" : "0");
+        if (Piece is { } piece && ClickManager.TryTap()) UserEqLockApi.Instance.PostData(piece.eq_id, piece.user_eq_id, piece.lock_flag == "0" ? "1" : "0");
     }
 
     /// <summary>Takes the piece off the Style that wears it.</summary>
     public void OnEqReleaseButton()
     {
-        if (Piece is { } piece && ClickManager.Tapped())
+        if (Piece is { } piece && ClickManager.TryTap())
             UserStyleEqApi.Instance.PostData(piece.style_id, $"{(int)UserStyleEqApi.EditType.SET_MANUAL}", piece.slot_id, $"{piece.eq_type_id}", "0");
     }
 
     public void OnEqStrengthModeButton()
     {
-        if (Piece is { } piece && ClickManager.Tapped()) UserEqStrengthInfoApi.Instance.PostData(piece.eq_id);
+        if (Piece is { } piece && ClickManager.TryTap()) UserEqStrengthInfoApi.Instance.PostData(piece.eq_id);
     }
 
     public void OnEqAwakeModeButton()
     {
-        if (Piece is { } piece && ClickManager.Tapped()) UserEqAwakeInfoApi.Instance.PostData(piece.eq_id, piece.user_eq_id);
+        if (Piece is { } piece && ClickManager.TryTap()) UserEqAwakeInfoApi.Instance.PostData(piece.eq_id, piece.user_eq_id);
     }
 }

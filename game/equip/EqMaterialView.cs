@@ -71,7 +71,7 @@ public abstract class EqMaterialView : EqChoice
 
     public void OnConfirmButton()
     {
-        if (ClickManager.Tapped()) _ConfirmView.InitConfirmView(Question, Deed, List, Warnings(Selection, false), CalcSumCostGold(Selection), Send);
+        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView(Question, Deed, List, Warnings(Selection, false), CalcSumCostGold(Selection), Send);
     }
 
     void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()],

@@ -49,17 +49,17 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         if (EqLists.IsMaterial(_panelmodeID) && !IsLaid)
         {
             var list = _panelmodeID == EqViewType.EQ_STR_ITEM ? EqViewType.EQ_STR : EqViewType.EQ_AWAKE;
-            NextSceneManager.StepOver((int)_panelmodeID, (int)list);
+            NextSceneManager.RemoveFromHistory((int)_panelmodeID, (int)list);
             ApiCommonDto._eqViewType = list;
         }
         var menu = CommonView.Instance;
         menu.MenuSetting();
-        menu.Count(CommonConstants.ITEM_GOLD_ID);
+        menu.ShowItemCount(CommonConstants.ITEM_GOLD_ID);
         InitCurrentView();
     }
 
     /// <summary>The scene opens with data stored on this device, which may be out of date if the player also used another one.</summary>
-    protected override void AskAgain() => SceneLoadManager.AskAgain(UserStyleApi.Instance.PostData);
+    protected override void ReloadData() => SceneLoadManager.Reload(UserStyleApi.Instance.PostData);
 
     public override void Renew()
     {

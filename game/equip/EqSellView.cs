@@ -32,7 +32,7 @@ public sealed class EqSellView : EqChoice
 
     public void OnEqSellOpenConfirmButton()
     {
-        if (ClickManager.Tapped()) _ConfirmView.InitConfirmView("装備品を売る", "売る", List, Warnings(Selection, true), Sum, EqSellApiSend);
+        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView("装備品を売る", "売る", List, Warnings(Selection, true), Sum, EqSellApiSend);
     }
 
     void EqSellApiSend()
@@ -41,5 +41,5 @@ public sealed class EqSellView : EqChoice
         UserEqSellApi.Instance.PostData([.. Selection.Select(row => row.eqinfo!.user_eq_id)]);
     }
 
-    public void Sold() => CommonView.Instance.Pay(_SumSellGoldText.Object);
+    public void Sold() => CommonView.Instance.FlyCoins(_SumSellGoldText.Object);
 }

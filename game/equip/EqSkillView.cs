@@ -18,7 +18,7 @@ public sealed class EqSkillView : Component
         Object.State = skill.skill_type_id == (int)SkillType.ABILITY ? "ability" : "";
         _SkillPaper.Picture = SkillPaper.Of(skill, from);
         _skillIcon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
-        (_skillNameText.Text, _skillLvText.Text, _skillDescriptionText.Text) = (skill.skill_name, $"Lv.{skill.skill_lv}", skill.description.InTwo(Line));
+        (_skillNameText.Text, _skillLvText.Text, _skillDescriptionText.Text) = (skill.skill_name, $"Lv.{skill.skill_lv}", skill.description.BreakInTwo(Line));
         _SkillMaxLvText.SetText($"/ {skill.max_lv}");
         (_skillAddMPText.Text, _skillCostMPText.Text, _skillCoolTimeText.Text) = ($"+{skill.add_mp}", $"{skill.cost_mp}", $"{skill.cool_time}");
     }

@@ -60,8 +60,8 @@ public sealed class EqStrengthView : EqMaterialView
         var within = Target.total_exp + gained - level.total_exp;
         _ExpText.Text = IsDone ? EqLists.CanBeAwakened(Target) ? "覚醒すると、まだ上がります" : "レベル上限です" : full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
         var (fill, now) = (full ? 1 : (float)within / level.need_exp, level.lv.ToInt());
-        if (_lastLv < 0) _ExpSlider.Put(fill);
-        else _ExpSlider.Pull(fill, now - _lastLv);
+        if (_lastLv < 0) _ExpSlider.JumpTo(fill);
+        else _ExpSlider.AnimateTo(fill, now - _lastLv);
         _lastLv = now;
 
         var stats = PartyMemberEqPanel.LinesOf((EqType)Target.eq_type_id);

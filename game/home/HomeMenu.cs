@@ -19,22 +19,22 @@ public sealed class HomeMenu : SingletonComponentFast<HomeMenu>
 
     public void OnProfile()
     {
-        if (ClickManager.Tapped()) OpenProfile();
+        if (ClickManager.TryTap()) OpenProfile();
     }
 
     public void OnShop()
     {
-        if (ClickManager.Tapped()) OpenShop();
+        if (ClickManager.TryTap()) OpenShop();
     }
 
     public void OnItem()
     {
-        if (ClickManager.Tapped()) OpenItem();
+        if (ClickManager.TryTap()) OpenItem();
     }
 
     public void OnPresent()
     {
-        if (ClickManager.Tapped()) OpenPresent();
+        if (ClickManager.TryTap()) OpenPresent();
     }
 
     public void OpenProfile()

@@ -46,7 +46,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
     }
 
     /// <summary>A new day is only loaded while nothing covers the home screen.</summary>
-    protected override bool TellsOfToday => SceneObject.HitTest(_HomeView._Touch.Middle) == _HomeView._Touch;
+    protected override bool ShowsDailyData => SceneObject.HitTest(_HomeView._Touch.Middle) == _HomeView._Touch;
 
     /// <summary>Updates what has changed, without interrupting the Mirel.</summary>
     public override void Renew()
@@ -93,7 +93,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         menu.SetPresentView(false);
         menu.SetItemView(view == HomeViewType.ITEM);
         menu.SetProfileView(view == HomeViewType.PROFILE);
-        if (!Possessions.IsCurrent(ApiCommonDto.userHomeInfo)) Outdate();
+        if (!Possessions.IsCurrent(ApiCommonDto.userHomeInfo)) MarkOutdated();
         if (view == HomeViewType.SHOP)
         {
             ApiCommonDto._homeViewType = HomeViewType.HOME;

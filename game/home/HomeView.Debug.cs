@@ -29,8 +29,8 @@ public sealed partial class HomeView
     /// <summary>Returns the id in a field. If there is none, shows a notice and returns null.</summary>
     static string? Asked(Input input, string wish)
     {
-        if (!ClickManager.Tapped()) return null;
-        if (TypedText.Narrow(input.Text) is not "" and var id) return id;
+        if (!ClickManager.TryTap()) return null;
+        if (TypedText.ToHalfWidth(input.Text) is not "" and var id) return id;
         CommonLoading.Instance.Notice(wish);
         return null;
     }
@@ -61,7 +61,7 @@ public sealed partial class HomeView
 
     public void OnDebugRanking()
     {
-        if (ClickManager.Tapped()) EventRankingPopupPanel.Open(Scenes.Royale);
+        if (ClickManager.TryTap()) EventRankingPopupPanel.Open(Scenes.Royale);
     }
 
     string introduced = "";

@@ -91,7 +91,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     {
         _StyleImage.SetImage((int)FileType.Unit, style.image_id, style.chara_id, FileConstants.FILE_OPTION_M, true);
         // The still picture is shown until the animated figure is loaded.
-        _StyleAnimation.Wear(style.image_id, style.chara_id, done => _StyleImage.Shown = !done);
+        _StyleAnimation.Load(style.image_id, style.chara_id, done => _StyleImage.Shown = !done);
         _StyleName.Text = $"{style.chara_name}/{style.style_name}";
         if (Home.voice_list is { Count: > 0 } lines) Say(lines[GameRandom.Any.Next(lines.Count)].voice_text);
     }
@@ -114,7 +114,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, line.cue_id);
         }
         else SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, CueAt(DateTime.Now));
-        _StyleAnimation.React();
+        _StyleAnimation.PlayVictory();
     }
 
     public static int CueAt(DateTime time) => time.Hour * 100 + time.Minute is > 600 and < 1800 ? CueOfTheDay : CueOfTheNight;
@@ -150,7 +150,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
 
     public void OnRecommend()
     {
-        if (ClickManager.Tapped()) UserCharaRecommendApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserCharaRecommendApi.Instance.PostData();
     }
 
     public void OnRecommendView()
@@ -161,7 +161,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
 
     public void OnOmikuzi()
     {
-        if (ClickManager.Tapped()) UserOmikuziApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserOmikuziApi.Instance.PostData();
     }
 
     public void OnOmikuziView()

@@ -8,7 +8,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     /// <summary>The state while a slip is drawn, in which no button works.</summary>
     const string Drawing = "draws";
 
-    readonly ShownDay day = new();
+    readonly DailyReload day = new();
 
     Image _Background;
     Figure _Seller;
@@ -26,8 +26,8 @@ public sealed class OmikuziView : Overlay<OmikuziView>
 
     public override void Init()
     {
-        day.Begin();
-        _Seller.Wear("06000030", CommonConstants.CHARA_06_YUENA);
+        day.MarkLoaded();
+        _Seller.Load("06000030", CommonConstants.CHARA_06_YUENA);
         Object.State = "";
         _Unroll.Hide();
         _ResultView.Hide();
@@ -43,7 +43,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
 
     protected override void OnUpdate()
     {
-        if (Object.State != Drawing && day.IsOver()) UserOmikuziApi.Instance.PostData();
+        if (Object.State != Drawing && day.IsDue()) UserOmikuziApi.Instance.PostData();
     }
 
     /// <summary>Called after an error, so that the player can try again.</summary>
@@ -63,7 +63,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
 
     public void OnGachaExec()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         Object.State = Drawing;
         UserOmikuziExecApi.Instance.PostData();
     }
@@ -94,7 +94,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
         }
         _ResultView.Show();
         HttpManager.MarkAnswerShown();
-        if (_ResultView.State != "1") _Seller.React();
+        if (_ResultView.State != "1") _Seller.PlayVictory();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
     }
 

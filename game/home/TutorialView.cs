@@ -95,7 +95,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
     public void OnRig()
     {
         if (seqNo < LastOfOpening) TurnTo(_BattleRig);
-        else if (ClickManager.Tapped()) OnTutorialUpdate();
+        else if (ClickManager.TryTap()) OnTutorialUpdate();
     }
 
     /// <summary>Shows the last messages before the home screen.</summary>
@@ -116,7 +116,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
     public void OnNextMessage()
     {
         if (seqNo < LastOfMessage) TurnTo(_MessageRig);
-        else if (ClickManager.Tapped()) OnTutorialUpdate();
+        else if (ClickManager.TryTap()) OnTutorialUpdate();
     }
 
     void TurnTo(Rig pages)

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The settings that differ from build to build: hosts, keys, credentials and fixed switches.</summary>
-public sealed class BuildSettings : WireSettings
+public sealed class BuildSettings : SharedSettings
 {
     public sealed record DmmCredentials(string ClientId, string ClientSecret, string SecretKey, string ConsumerKey, string ConsumerSecret);
     public sealed record NijiAccess(string Api, string Web, string ConsumerKey, string ConsumerSecret);

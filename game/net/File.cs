@@ -9,12 +9,12 @@ namespace MirelQuorin;
 /// </summary>
 static class File
 {
-    public static bool Exists(string path) => System.IO.File.Exists(Kept(path));
-    public static void WriteAllBytes(string path, byte[] bytes) => System.IO.File.WriteAllBytes(Kept(path), bytes);
-    public static FileStream Open(string path, FileMode mode) => System.IO.File.Open(Kept(path), mode);
-    public static FileStream Open(string path, FileMode mode, FileAccess access) => System.IO.File.Open(Kept(path), mode, access);
+    public static bool Exists(string path) => System.IO.File.Exists(StoredPath(path));
+    public static void WriteAllBytes(string path, byte[] bytes) => System.IO.File.WriteAllBytes(StoredPath(path), bytes);
+    public static FileStream Open(string path, FileMode mode) => System.IO.File.Open(StoredPath(path), mode);
+    public static FileStream Open(string path, FileMode mode, FileAccess access) => System.IO.File.Open(StoredPath(path), mode, access);
     public static FileStream Open(string path, FileMode mode, FileAccess access, FileShare share) =>
-        System.IO.File.Open(Kept(path), mode, access, share);
+        System.IO.File.Open(StoredPath(path), mode, access, share);
 
     public static void AppendAllText(string path, string text) => System.IO.File.AppendAllText(path, text);
     public static void AppendAllText(string path, string text, Encoding encoding) => System.IO.File.AppendAllText(path, text, encoding);
@@ -49,6 +49,6 @@ static class File
     public static void SetLastWriteTime(string path, DateTime time) => System.IO.File.SetLastWriteTime(path, time);
 
     /// <summary>Returns the path at which a file is actually stored.</summary>
-    public static string Kept(string path) =>
+    public static string StoredPath(string path) =>
         path.EndsWith(FileConstants.EXTENTION_PNG, StringComparison.Ordinal) ? path[..^FileConstants.EXTENTION_PNG.Length] + ".dat" : path;
 }

@@ -72,7 +72,7 @@ public partial class HttpManager
             Owner = owner,
             Headers = Path.GetExtension(savePath) == FileConstants.EXTENTION_USM
                 ? new Dictionary<string, string> { ["Content-Type"] = "application/octet-stream" } : null,
-            SaveTo = File.Kept(savePath),
+            SaveTo = File.StoredPath(savePath),
             IsValidFile = came => !(differs = CalcMd5(came) != file.file_hash),
         }, answer =>
         {
@@ -94,7 +94,7 @@ public partial class HttpManager
         }
         Http.Send(new(loadUrl) { SaveTo = path, IsValidFile = IsArchive }, answer =>
         {
-            if (!answer.IsSuccess) ContentsMaking.TellMissing(loadUrl, answer.Fault);
+            if (!answer.IsSuccess) ContentGeneration.LogFailedDownload(loadUrl, answer.Fault);
             callbackAction?.Invoke(answer.IsSuccess);
         });
     }
@@ -119,7 +119,7 @@ public partial class HttpManager
         });
     }
 
-    public static byte[] LoadBinaryData(string path) => File.ReadAllBytes(File.Kept(path));
+    public static byte[] LoadBinaryData(string path) => File.ReadAllBytes(File.StoredPath(path));
 
     /// <summary>Stores a download at the path where it is looked for next time. If the disk is full, it is downloaded again then.</summary>
     internal static void KeepCopy(string address, byte[] body)
@@ -130,7 +130,7 @@ public partial class HttpManager
         {
             try
             {
-                AtomicFile.Write(File.Kept(path), body);
+                AtomicFile.Write(File.StoredPath(path), body);
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {

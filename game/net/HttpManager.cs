@@ -24,12 +24,12 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     const int timeout = 60;
 
     /// <summary>A call that is being sent, and what to do with its answer.</summary>
-    /// <param name="By">The endpoint that made the call.</param>
+    /// <param name="Endpoint">The endpoint that made the call.</param>
     /// <param name="Opens">The open call to ask about if no answer comes; null if the call can be repeated.</param>
     /// <param name="Done">Receives the answer, or null if there is none.</param>
-    sealed record Asked(HttpCall Call, ICall? By, OpenCall? Opens, Action<ApiCommonDto.ResultInfo?> Done);
+    sealed record PendingCall(HttpCall Call, ICall? Endpoint, OpenCall? Opens, Action<ApiCommonDto.ResultInfo?> Done);
 
-    Asked? _request;
+    PendingCall? _request;
 
     static bool OnTitle => Stage.SceneName == Scenes.Start;
 
@@ -41,7 +41,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     internal void Request(ICall? by)
     {
-        if (shown != null) Over();
+        if (visibleSeconds != null) CloseOpenCall();
         var withUser = sendUserId;
         sendUserId = true;
         if (withUser && _userId == "")
@@ -51,17 +51,17 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             return;
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
-        var before = by is { GoesOn: true } ? OpenCall.Current : null;
-        var opens = by?.ActionName is { } actionName ? new OpenCall(actionName, by.IsReport ? new(sendValue) : null) { Before = before } : null;
+        var before = by is { ContinuesSeries: true } ? OpenCall.Current : null;
+        var opens = by?.ActionName is { } actionName ? new OpenCall(actionName, by.IsReport ? new(sendValue) : null) { Previous = before } : null;
         // Only these handlers receive the answer: others may be waiting for a different call.
         var waiting = by == null ? OnLoadComplete : by.OnLoadComplete;
-        var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));
+        var pending = new PendingCall(CreateRequest(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));
         // A report replaces its saved copy.
-        if (before == null && OpenCall.Current is { } open && (open.Report == null || opens?.Report == null)) Settle(open, asked);
-        else Send(asked);
+        if (before == null && OpenCall.Current is { } open && (open.Report == null || opens?.Report == null)) Resolve(open, pending);
+        else Send(pending);
     }
 
-    HttpCall Describe(Dictionary<string, string> values, int retries, OpenCall? opens = null)
+    HttpCall CreateRequest(Dictionary<string, string> values, int retries, OpenCall? opens = null)
     {
         values[ApiConstants.UUID] = DeviceHelper.Udid();
         values[ApiConstants.PLATFORM_ID] = $"{(int)EnvironmentManager.PlatformId}";
@@ -85,26 +85,26 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         };
     }
 
-    void Send(Asked asked)
+    void Send(PendingCall pending)
     {
-        if (asked.Opens != null) (OpenCall.Current, asker) = (asked.Opens, asked.By);
-        _request = asked;
-        Http.Send(asked.Call, response => ApiResult(asked, response));
+        if (pending.Opens != null) (OpenCall.Current, waitingEndpoint) = (pending.Opens, pending.Endpoint);
+        _request = pending;
+        Http.Send(pending.Call, response => ApiResult(pending, response));
     }
 
-    void ApiResult(Asked asked, HttpAnswer response)
+    void ApiResult(PendingCall pending, HttpAnswer response)
     {
         Log.Info($"ApiResult {response.Status}");
         var answer = response.Status == 200 && Read(response) is { error_code: not null } read ? read : null;
-        if (asked.Opens is { } opened && (response.NeverReceived || answer is { error_code: not ApiConstants.ERROR_CODE_NONE }) && Ends(opened, answer))
-            CameToNothing(opened);
-        var words = answer?.error_msg + asked.By?.Comfort;
+        if (pending.Opens is { } opened && (response.NeverReceived || answer is { error_code: not ApiConstants.ERROR_CODE_NONE }) && EndsCall(opened, answer))
+            CancelOpenCall(opened);
+        var words = answer?.error_msg + pending.Endpoint?.PaidNote;
         switch (answer?.error_code)
         {
             case ApiConstants.ERROR_CODE_SESSION:
                 OnLoadComplete = null;
                 // The server doesn't know this player here any more, so it wouldn't accept a report either.
-                Over();
+                CloseOpenCall();
                 Popup(words, CallbackSession);
                 break;
             case ApiConstants.ERROR_CODE_MAINTENACE: Popup(words, CallbackMaintenace); break;
@@ -115,8 +115,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             case ApiConstants.ERROR_CODE_FORCE_DOWNLOAD: Popup(words, CallbackMaintenace); break;
             default:
                 if (response.Fault != null) Log.Info("exception : " + response.Fault);
-                if (_request == asked) _request = null;
-                asked.Done(answer);
+                if (_request == pending) _request = null;
+                pending.Done(answer);
                 break;
         }
     }
@@ -158,8 +158,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     public void CallbackMaintenace()
     {
         SoundManager.Tap();
-        if (OnTitle && _request != null) AskAgain(_request);
-        else if (_request?.By is { IsPatient: true } call) GoOn(call);
+        if (OnTitle && _request != null) Resend(_request);
+        else if (_request?.Endpoint is { WaitsForServer: true } call) ContinueWithout(call);
         else ToTitle();
     }
 
@@ -167,9 +167,9 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     {
         WebPage.Open(_storeUrl);
         // Before the title there is nothing to return to, and the download scene has no buttons to continue with.
-        if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) AskAgain(_request);
+        if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) Resend(_request);
         else if (Stage.SceneName == Scenes.Download) ToTitle();
-        else if (_request?.By is { } call) GoOn(call);
+        else if (_request?.Endpoint is { } call) ContinueWithout(call);
         else
         {
             OnLoadComplete = null;
@@ -177,16 +177,16 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
     }
 
-    void GoOn(ICall call)
+    void ContinueWithout(ICall call)
     {
         OnLoadComplete = null;
-        call.GoOn();
+        call.OnServerUnavailable();
     }
 
-    void AskAgain(Asked asked)
+    void Resend(PendingCall pending)
     {
         CommonLoading.Instance.SetLoadingActive(true, true);
-        Send(asked);
+        Send(pending);
     }
 
     /// <summary>Returns to the title. No handler of the old scene may receive the next answer.</summary>

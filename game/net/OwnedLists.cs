@@ -7,7 +7,7 @@ namespace MirelQuorin;
 public static class OwnedLists
 {
     /// <summary>The lists as they are in an answer. Every answer that changes them uses these names.</summary>
-    sealed class Told
+    sealed class ChangedLists
     {
         public List<StyleEntity.CharaInfo>? user_chara_list;
         public List<StyleEntity.StyleInfo>? user_style_list;
@@ -17,7 +17,7 @@ public static class OwnedLists
     /// <summary>Saves the lists from an answer that came too late for its screen.</summary>
     public static void SaveFrom(string record)
     {
-        if (Json.ReadOrNull<Told>(record) is { user_chara_list: not null, user_style_list: not null, user_eq_list: not null } told)
+        if (Json.ReadOrNull<ChangedLists>(record) is { user_chara_list: not null, user_style_list: not null, user_eq_list: not null } told)
             Save(told.user_chara_list, told.user_style_list, told.user_eq_list);
     }
 

@@ -9,10 +9,10 @@ namespace MirelQuorin;
 /// </summary>
 public static class Possessions
 {
-    static readonly FieldInfo[] figures = typeof(UserInfoEntity.UserInfo).GetFields();
+    static readonly FieldInfo[] fields = typeof(UserInfoEntity.UserInfo).GetFields();
 
     /// <summary>For each answer: the value of <see cref="ChangeCount"/> and the date when it arrived.</summary>
-    static readonly ConditionalWeakTable<object, object> known = [];
+    static readonly ConditionalWeakTable<object, object> versions = [];
 
     /// <summary>
     /// The time up to which stamina has been counted, by two clocks: the first may stop while the machine sleeps, the second may be set back.
@@ -40,7 +40,7 @@ public static class Possessions
     public static void Update(object answer, bool changes)
     {
         if (changes) ChangeCount++;
-        known.AddOrUpdate(answer, Now);
+        versions.AddOrUpdate(answer, CurrentVersion);
         foreach (var field in answer.GetType().GetFields())
             switch (field.Name, field.GetValue(answer))
             {
@@ -57,26 +57,26 @@ public static class Possessions
         since = (Environment.TickCount64, DateTime.UtcNow);
         Player ??= new();
         if (player == Player) return;
-        foreach (var figure in figures) figure.SetValue(Player, figure.GetValue(player));
+        foreach (var field in fields) field.SetValue(Player, field.GetValue(player));
     }
 
     /// <summary>Adds the stamina that has recovered since the last count.</summary>
-    public static void CatchUp()
+    public static void UpdateStamina()
     {
         if (Player == null) return;
         var clock = new StaminaClock(Player);
         var (ticks, time) = (Environment.TickCount64, DateTime.UtcNow);
         var passed = Math.Max(ticks - since.Ticks, (long)(time - since.Time).TotalMilliseconds);
-        for (var seconds = passed / 1000; seconds > 0 && !clock.IsOver; seconds--) clock.Tick();
+        for (var seconds = passed / 1000; seconds > 0 && !clock.IsStopped; seconds--) clock.Tick();
         since = (ticks - passed % 1000, time.AddMilliseconds(-(passed % 1000)));
-        clock.Tell(Player);
+        clock.WriteTo(Player);
     }
 
-    static (int Deeds, DateTime Day) Now => (ChangeCount, ServerClock.Now.Date);
+    static (int Deeds, DateTime Day) CurrentVersion => (ChangeCount, ServerClock.Now.Date);
 
     /// <summary>
     /// Whether an answer is still valid: it is from today, and nothing was changed since it arrived. An invalid one is requested again where it is
     /// shown next.
     /// </summary>
-    public static bool IsCurrent(object? answer) => answer != null && (!known.TryGetValue(answer, out var at) || at.Equals(Now));
+    public static bool IsCurrent(object? answer) => answer != null && (!versions.TryGetValue(answer, out var at) || at.Equals(CurrentVersion));
 }

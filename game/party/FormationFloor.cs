@@ -70,7 +70,7 @@ public sealed class FormationFloor : Component
     {
         var figure = _FigureList[board];
         figure.Hide();
-        figure.Wear(member.image_id, member.chara_id, worn => figure.Shown = worn);
+        figure.Load(member.image_id, member.chara_id, worn => figure.Shown = worn);
         var (move, fade) = (figure.Get<Move>()!, figure.Get<Fade>()!);
         move.From = from < 0 ? new(0, 30) : _CharaPosList[from].Position - _CharaPosList[board].Position;
         move.Delay = fade.Delay = from < 0 ? Step * fresh++ : 0;

@@ -21,6 +21,6 @@ public static class MemberFigures
     {
         if (style == null || ofOther) return style?.total_param_info;
         var chara = ApiCommonDto.userPartyInfo?.chara_list.Find(one => one.chara_id == style.chara_id);
-        return StyleFigures.Total(style, chara, GetEqListByStyleId(style.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
+        return StyleStats.Total(style, chara, GetEqListByStyleId(style.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
     }
 }

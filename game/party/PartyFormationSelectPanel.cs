@@ -87,7 +87,7 @@ public sealed class PartyFormationSelectPanel : Component
 
     public void OnClickFormationSelectButton()
     {
-        if (ClickManager.Tapped()) UserPartyFormationApi.Instance.PostData(ApiCommonDto._partyId, _formationId, members);
+        if (ClickManager.TryTap()) UserPartyFormationApi.Instance.PostData(ApiCommonDto._partyId, _formationId, members);
     }
 
     public void OnCancelButton() => CommonView.Instance.OnBack();

@@ -59,6 +59,6 @@ public sealed class PartyMemberEqPanel : Component
         }
 
         float Worth(EquipmentEntity.EqInfo? piece, Stat stat) =>
-            piece == null || wearer == null ? 0 : StyleFigures.Worn(stat, piece, StyleFigures.Worth(piece, wearer, ApiCommonDto._styleTypeRate));
+            piece == null || wearer == null ? 0 : StyleStats.GetBonus(stat, piece, StyleStats.GetFactors(piece, wearer, ApiCommonDto._styleTypeRate));
     }
 }

@@ -65,7 +65,7 @@ public sealed class PartyMemberPanel : Component
 
     void InitStatus(StyleEntity.TotalParamInfo? own, StyleEntity.TotalParamInfo? other)
     {
-        Show(_TotalscoreText, StyleFigures.Score);
+        Show(_TotalscoreText, StyleStats.Score);
         Show(_HpText, total => total.hp);
         Show(_AtkText, total => total.atk);
         Show(_DefText, total => total.def);
@@ -107,7 +107,7 @@ public sealed class PartyMemberPanel : Component
 
     public void OnClickSwapEqButton()
     {
-        if (_styleInfo == null || !ClickManager.Tapped()) return;
+        if (_styleInfo == null || !ClickManager.TryTap()) return;
         ApiCommonDto._styleId = _styleInfo.style_id;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._styleViewType = StyleViewType.STYLE_EQUIPMENT;
@@ -116,7 +116,7 @@ public sealed class PartyMemberPanel : Component
 
     public void OnClickShowStyleDetailButton()
     {
-        if (_styleInfo == null || !ClickManager.Tapped()) return;
+        if (_styleInfo == null || !ClickManager.TryTap()) return;
         ApiCommonDto._styleId = _styleInfo.style_id;
         CommonView.Instance.OnCommonStyleDetail(_styleInfo);
     }

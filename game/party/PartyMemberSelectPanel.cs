@@ -71,7 +71,7 @@ public sealed class PartyMemberSelectPanel : Component
     void Init()
     {
         var colour = GetFilterStyleTypeIdFromPrefs();
-        (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.Way, colour);
+        (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.SelectedIndex, colour);
         var candidates = sorts.Sort(Candidates(Owned, PartyView.Party?.party_style_list ?? [], _currentStyleId, colour));
         _PartyMemberScrollList.Fill(candidates, (PartyMemberItemPanel cell, StyleEntity.StyleInfo style) => cell.Init(style), _NoListDataText);
         _PositionFrame.Picture = StageTape.Number(_targetPosId);
@@ -99,8 +99,8 @@ public sealed class PartyMemberSelectPanel : Component
 
     static void Wear(Figure figure, StyleEntity.StyleInfo? style)
     {
-        if (style == null) figure.Leave();
-        else figure.Wear(style.image_id, style.chara_id, worn => figure.Shown = worn);
+        if (style == null) figure.Clear();
+        else figure.Load(style.image_id, style.chara_id, worn => figure.Shown = worn);
     }
 
     public bool IsChosen(StyleEntity.StyleInfo style) => style.style_id == _selectStyleId;
@@ -157,14 +157,14 @@ public sealed class PartyMemberSelectPanel : Component
 
     public void OnClickPartyUpdateButton()
     {
-        if (_selectStyleId == "" || !ClickManager.Tapped()) return;
+        if (_selectStyleId == "" || !ClickManager.TryTap()) return;
         if (_selectStyleId != Nobody) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, Voice, SoundConstants.STYLE_PARTY);
         UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, _targetPosId, _selectStyleId);
     }
 
     public void OnClickRemoveMemberButton()
     {
-        if (_currentStyleId == "" || !ClickManager.Tapped()) return;
+        if (_currentStyleId == "" || !ClickManager.TryTap()) return;
         _selectStyleId = Nobody;
         ShowChoice();
     }

@@ -29,7 +29,7 @@ public sealed class QuestFormationCharaItem : Component
     void LoadLocal(UserPartyDto.PartyStyleInfo member)
     {
         _RigChara!.Hide();
-        _RigChara.Wear(member.image_id, member.chara_id, worn => _RigChara.Shown = worn);
+        _RigChara.Load(member.image_id, member.chara_id, worn => _RigChara.Shown = worn);
     }
 
     public void OnButton() => SoundManager.Tap();

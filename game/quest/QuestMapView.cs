@@ -11,15 +11,15 @@ public sealed class QuestMapView : QuestView<QuestMapView>
     List<UserQuestDto.QuestGroupInfo> _CurrentQuestGroupList = [];
     bool firstRefresh = true;
 
-    public override Action? Call => UserQuestAreaApi.Instance.PostData;
+    public override Action? Load => UserQuestAreaApi.Instance.PostData;
 
     public override void Renew() => RefreshView();
 
     public override void Init()
     {
-        if (!QuestSceneManager.HoldsGroups(QuestType.STORY))
+        if (!QuestSceneManager.HasGroups(QuestType.STORY))
         {
-            Call!();
+            Load!();
             return;
         }
         _CurrentQuestMode = (QuestMode)Settings.Player.Get(PrefsConstants.QUEST_MODE, (int)QuestMode.NORMAL);
@@ -67,7 +67,7 @@ public sealed class QuestMapView : QuestView<QuestMapView>
 
     public void OnButtonSubmitMap(int arrayIndex)
     {
-        if (arrayIndex >= _CurrentQuestGroupList.Count || !ClickManager.Tapped()) return;
+        if (arrayIndex >= _CurrentQuestGroupList.Count || !ClickManager.TryTap()) return;
         (ApiCommonDto._questTypeId, ApiCommonDto._questGroupId) = ((int)QuestType.STORY, _CurrentQuestGroupList[arrayIndex].quest_group_id);
         UserQuestApi.Instance.PostData($"{(int)QuestType.STORY}", ApiCommonDto._questGroupId);
     }

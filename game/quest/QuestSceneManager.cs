@@ -29,24 +29,24 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
         ApiCommonDto.userQuestInfo?.quest_list?.Find(quest => quest.quest_id == ApiCommonDto._questId);
 
     /// <summary>The items that decide which boss comes; null if there are none or the chosen quest has no boss.</summary>
-    public static List<string>? Summons => CurrentQuestInfo?.IsBoss == true && ApiCommonDto._itemIds is { Count: > 0 } items ? items : null;
+    public static List<string>? SummonItems => CurrentQuestInfo?.IsBoss == true && ApiCommonDto._itemIds is { Count: > 0 } items ? items : null;
 
     /// <summary>Whether this is an event in which a Style is raised. That Style always comes along as the lent member.</summary>
-    public static bool IsGrowing => ApiCommonDto.userQuestInfo is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
+    public static bool IsGrowEvent => ApiCommonDto.userQuestInfo is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
 
     /// <summary>A Style of the player, by its id.</summary>
     public static StyleEntity.StyleInfo? GetStyleInfo(string styleId) => ApiCommonDto.userQuestInfo?.style_list?.Find(style => style.style_id == styleId);
 
     /// <summary>Whether the quests of this group are loaded and up to date. If not, the view must request them.</summary>
-    public static bool Holds(QuestType type, string? group) =>
+    public static bool HasQuests(QuestType type, string? group) =>
         ApiCommonDto.userQuestInfo is { } held && Possessions.IsCurrent(held) && held.quest_type_id == (int)type && held.quest_group_id == group;
 
     /// <summary>Whether the groups of this type are loaded and up to date. The first view's list doesn't count: it has groups of all types.</summary>
-    public static bool HoldsGroups(QuestType type) => Possessions.IsCurrent(ApiCommonDto.userQuestMainInfo)
+    public static bool HasGroups(QuestType type) => Possessions.IsCurrent(ApiCommonDto.userQuestMainInfo)
         && ApiCommonDto.userQuestMainInfo?.quest_group_list is { Count: > 0 } held && held.TrueForAll(group => group.quest_type_id == (int)type);
 
     /// <summary>Returns to the home scene if this scene is open, but its data could not be loaded.</summary>
-    public static void LeaveIfBare()
+    public static void LeaveIfEmpty()
     {
         if (Exists && ApiCommonDto.userQuestInfo == null && ApiCommonDto.userQuestMainInfo == null) NextSceneManager.Go(Scenes.Home);
     }
@@ -76,7 +76,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     /// <summary>The title in the header. A view can set another one in its Init.</summary>
     public string Title { set => CommonView.Instance.SetStaminaTitle(value); }
 
-    static string UsualTitle => ApiCommonDto._questViewType switch
+    static string DefaultTitle => ApiCommonDto._questViewType switch
     {
         QuestViewType.QUEST_TYPE_SELECT => "クエスト",
         QuestViewType.MAP => QuestNames.Story,
@@ -99,7 +99,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
         var open = Open;
         foreach (var view in Views)
             if (view != open) ((Component)view).Hide();
-        Title = UsualTitle;
+        Title = DefaultTitle;
         if (open != null)
         {
             ((Component)open).Show();
@@ -113,12 +113,12 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     public override bool StepBack() => Open?.OnButtonBack() == true;
 
-    protected override bool TellsOfToday => true;
+    protected override bool ShowsDailyData => true;
 
     /// <summary>If a view was opened meanwhile, it has requested new data already.</summary>
-    protected override void AskAgain()
+    protected override void ReloadData()
     {
-        if (!Possessions.IsCurrent(ApiCommonDto.userQuestInfo) && !Possessions.IsCurrent(ApiCommonDto.userQuestMainInfo)) SceneLoadManager.AskAgain(Open?.Call);
+        if (!Possessions.IsCurrent(ApiCommonDto.userQuestInfo) && !Possessions.IsCurrent(ApiCommonDto.userQuestMainInfo)) SceneLoadManager.Reload(Open?.Load);
     }
 
     public override void Renew() => Open?.Renew();
@@ -161,6 +161,6 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
             return;
         }
         figure.Flip = flip;
-        figure.Wear(style_id, chara_id, worn => figure.Shown = worn);
+        figure.Load(style_id, chara_id, worn => figure.Shown = worn);
     }
 }

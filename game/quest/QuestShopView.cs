@@ -12,5 +12,5 @@ public sealed class QuestShopView : QuestView<QuestShopView>
     }
 
     /// <summary>The shop requests its data itself.</summary>
-    public override Action? Call => null;
+    public override Action? Load => null;
 }

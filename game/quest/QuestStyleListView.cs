@@ -11,7 +11,7 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
     public override void Init()
     {
         ApiCommonDto._questTypeId = (int)QuestType.CHARA;
-        if (QuestSceneManager.Holds(QuestType.CHARA, ApiCommonDto._questGroupId))
+        if (QuestSceneManager.HasQuests(QuestType.CHARA, ApiCommonDto._questGroupId))
         {
             RefreshView();
             return;
@@ -19,7 +19,7 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
         _MainPanel.Hide();
         // A link may name no Style. Then the player has to choose one first.
         if (string.IsNullOrEmpty(ApiCommonDto._questGroupId)) UserQuestCharaApi.Instance.PostData();
-        else Call!();
+        else Load!();
     }
 
     public override void Renew() => RefreshView();
@@ -46,7 +46,7 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
 
     public override bool OnButtonBack()
     {
-        if (QuestSceneManager.HoldsGroups(QuestType.CHARA)) QuestSceneManager.Instance.OpenView(QuestViewType.CHARA_LIST);
+        if (QuestSceneManager.HasGroups(QuestType.CHARA)) QuestSceneManager.Instance.OpenView(QuestViewType.CHARA_LIST);
         else UserQuestCharaApi.Instance.PostData();
         return true;
     }

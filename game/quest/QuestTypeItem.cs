@@ -27,7 +27,7 @@ public sealed class QuestTypeItem : Component
     {
         _Rig.Hide();
         _Rig.StartingAnimation = isOpen ? CommonConstants.QEUST_ANIME_LOOP : Closed;
-        _Rig.Wear(EventPicture.Archive(_QuestGroupId), _QuestGroupId + FileConstants.FILE_OPTION_BN, built =>
+        _Rig.Load(EventPicture.Archive(_QuestGroupId), _QuestGroupId + FileConstants.FILE_OPTION_BN, built =>
         {
             _Rig.Shown = built;
             QuestTypeSelectView.Instance.LoadAssetComplete();
@@ -36,6 +36,6 @@ public sealed class QuestTypeItem : Component
 
     public void OnButtonSubmit()
     {
-        if (isOpen && ClickManager.Tapped()) QuestTypeSelectView.Instance.OpenType(_QuestType, _QuestGroupId);
+        if (isOpen && ClickManager.TryTap()) QuestTypeSelectView.Instance.OpenType(_QuestType, _QuestGroupId);
     }
 }

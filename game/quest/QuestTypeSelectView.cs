@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
 {
     /// <summary>This many theatres fit on the screen without scrolling.</summary>
-    const int Seen = 4;
+    const int VisibleCount = 4;
 
     /// <summary>How far an arrow scrolls the row, in notches of a mouse wheel.</summary>
     const float Notches = 12;
@@ -19,10 +19,10 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
     {
         (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = ("", (int)QuestType.EVENT);
         foreach (var part in new[] { _QuestScrollView.Object, _RightArrow, _LeftArrow }) part.Hide();
-        Call!();
+        Load!();
     }
 
-    public override Action? Call => () => UserQuestEventApi.Instance.PostData($"{(int)QuestType.EVENT}");
+    public override Action? Load => () => UserQuestEventApi.Instance.PostData($"{(int)QuestType.EVENT}");
 
     public override void Renew() => QuestEventApiResult();
 
@@ -42,7 +42,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
         _completeCount = 0;
         _QuestItemList = _QuestTypeItem.Fill(ApiCommonDto.userQuestMainInfo?.quest_group_list,
             (QuestTypeItem item, UserQuestDto.QuestGroupInfo group) => item.Init(group));
-        _QuestScrollView.Object.State = _QuestItemList.Count <= Seen ? "few" : "";
+        _QuestScrollView.Object.State = _QuestItemList.Count <= VisibleCount ? "few" : "";
     }
 
     /// <summary>Called for each theatre that has been loaded. After the last one, the arrows show whether the row can scroll.</summary>
@@ -53,7 +53,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
 
     public void UpdateSideArrow()
     {
-        if (_QuestItemList.Count <= Seen || _completeCount < _QuestItemList.Count) return;
+        if (_QuestItemList.Count <= VisibleCount || _completeCount < _QuestItemList.Count) return;
         var at = _QuestScrollView.NormalizedPosition.X;
         (_RightArrow.Shown, _LeftArrow.Shown) = (at <= .99f, at >= .01f);
     }

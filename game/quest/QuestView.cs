@@ -5,7 +5,7 @@ public abstract class QuestView<T> : SingletonComponentFast<T>, IQuestView where
 {
     public abstract void Init();
 
-    public virtual Action? Call => () => UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", ApiCommonDto._questGroupId ?? "");
+    public virtual Action? Load => () => UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", ApiCommonDto._questGroupId ?? "");
 
     public virtual void Renew() => Init();
 
@@ -20,7 +20,7 @@ public interface IQuestView
     void Init();
 
     /// <summary>The request for the data of the view: for most views the quests of one group. Null if the view has no data that can become outdated.</summary>
-    Action? Call { get; }
+    Action? Load { get; }
 
     /// <summary>Called when this data has been loaded again. What the player has chosen must stay. By default the view is built again.</summary>
     void Renew();

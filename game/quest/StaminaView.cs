@@ -17,15 +17,15 @@ public sealed class StaminaView : Overlay<StaminaView>
     StaminaClock _stamina;
     Timer? _staminaObject;
 
-    protected override void OnCreate() => _Keeper.Wear("02000020", CommonConstants.CHARA_02_KAGARO);
+    protected override void OnCreate() => _Keeper.Load("02000020", CommonConstants.CHARA_02_KAGARO);
 
     public override void Init()
     {
-        Possessions.CatchUp();
+        Possessions.UpdateStamina();
         if (Possessions.Player is { } player)
         {
             _stamina = new(player);
-            _StaminaMaxText.Text = _stamina.Most;
+            _StaminaMaxText.Text = _stamina.MaxText;
             ShowStamina();
             _staminaObject?.Stop();
             if (!_stamina.IsFull) _staminaObject = Every(1, UpdateStamina);
@@ -51,7 +51,7 @@ public sealed class StaminaView : Overlay<StaminaView>
 
     void ShowStamina()
     {
-        (_StaminaCountText.Text, _StaminaTimeText.Text) = (_stamina.Count, _stamina.Next);
+        (_StaminaCountText.Text, _StaminaTimeText.Text) = (_stamina.PointsText, _stamina.TimeText);
         _Oil.Fill = _stamina.Fill;
         // Jewels only refill up to the maximum.
         _UseList[^1].Enabled = !_stamina.IsFull;

@@ -20,6 +20,6 @@ public sealed class OpponentMirror : Component
         _TotalScore.Text = $"{(opponent.party_info?.total_score).ToInt():#,0}";
         _Lamps.Light();
         if (opponent.style_id is not (null or "" or "0") && opponent.chara_id is not (null or "" or "0"))
-            _Figure.Wear(opponent.style_id, opponent.chara_id, worn => _Figure.Shown = worn);
+            _Figure.Load(opponent.style_id, opponent.chara_id, worn => _Figure.Shown = worn);
     }
 }

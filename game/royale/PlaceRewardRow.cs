@@ -13,7 +13,7 @@ public sealed class PlaceRewardRow : Component
     public void Init(UserBattleDto.RankingRewardInfo band)
     {
         RankMedal.Show(_RankIcon, _RankNo, band.rank_no_start, band.rank_no_end, band.rank_no, "pvp_");
-        _Here.Shown = RankMedal.IsAmong(ApiCommonDto.userBattle?.rank_no ?? 0, band.rank_no_start, band.rank_no_end);
+        _Here.Shown = RankMedal.IsInRange(ApiCommonDto.userBattle?.rank_no ?? 0, band.rank_no_start, band.rank_no_end);
         _Reward.Fill(band.reward_list.Take(Most), (RewardIcon cell, RewardEntity.RewardInfo reward) => cell.Init(reward), _Rewards);
     }
 }

@@ -78,7 +78,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
             SoundManager.Tap();
             Log.Info("対戦者が選ばれてない");
         }
-        else if (ClickManager.Tapped())
+        else if (ClickManager.TryTap())
         {
             ApiCommonDto._battleUserId = _battleUserId;
             NextSceneManager.Go(Scenes.Battle);

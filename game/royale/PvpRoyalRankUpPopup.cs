@@ -46,7 +46,7 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
     public void OnRankupBattle()
     {
         var fights = PvpRoyalPanel.Instance.CanFight();
-        if (fights && !ClickManager.Tapped()) return;
+        if (fights && !ClickManager.TryTap()) return;
         // The popup closes even if the fight can't begin, so that the player can choose another party. The fight is offered again after the next win.
         Close();
         if (!fights) return;
@@ -56,6 +56,6 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
 
     public void OnBattleCancel()
     {
-        if (ClickManager.Tapped()) NextSceneManager.Go(Scenes.Home);
+        if (ClickManager.TryTap()) NextSceneManager.Go(Scenes.Home);
     }
 }

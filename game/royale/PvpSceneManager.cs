@@ -33,7 +33,7 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
         _PvpRoyalPanel.Init();
     }
 
-    protected override bool TellsOfToday => true;
+    protected override bool ShowsDailyData => true;
 
     public override void Renew()
     {

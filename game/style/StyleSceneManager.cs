@@ -38,7 +38,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         if (CurrentStyleViewType is not (StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM)) userStyleId = "0";
         if (Laid(CurrentStyleViewType) is var list && list != CurrentStyleViewType)
         {
-            NextSceneManager.StepOver((int)CurrentStyleViewType, (int)list);
+            NextSceneManager.RemoveFromHistory((int)CurrentStyleViewType, (int)list);
             CurrentStyleViewType = list;
         }
         CommonView.Instance.MenuSetting();

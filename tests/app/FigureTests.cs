@@ -25,7 +25,7 @@ public sealed class FigureTests : IDisposable
         var host = new ContentHost(address =>
         {
             if (address.StartsWith(slow.Address)) late.Wait(TimeSpan.FromSeconds(20));
-            return System.IO.File.ReadAllBytes(Path.Combine(Installation.Content, "files", (address.StartsWith(slow.Address) ? slow : quick).Plain));
+            return System.IO.File.ReadAllBytes(Path.Combine(Installation.Content, "files", (address.StartsWith(slow.Address) ? slow : quick).ReadablePath));
         });
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
         return host;
@@ -38,8 +38,8 @@ public sealed class FigureTests : IDisposable
         using var host = Open(late);
         var figure = stage.Add<Figure>();
         var told = new List<string>();
-        figure.Wear("FF000020", "FF", _ => told.Add("first"));
-        figure.Wear("FF000010", "FF", good => told.Add($"second {good}"));
+        figure.Load("FF000020", "FF", _ => told.Add("first"));
+        figure.Load("FF000010", "FF", good => told.Add($"second {good}"));
         Assert.True(GameScreens.Comes(() => told.Count == 1));
         var worn = figure.Data;
         late.Set();
@@ -55,8 +55,8 @@ public sealed class FigureTests : IDisposable
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
         var (figure, came) = (stage.Add<Figure>(), false);
-        figure.Wear("FF000020", "FF", _ => came = true);
-        figure.Leave();
+        figure.Load("FF000020", "FF", _ => came = true);
+        figure.Clear();
         late.Set();
         Assert.True(GameScreens.Comes(() => System.IO.File.Exists(slow.OnThisMachine)));
         Playing.Pass(.5f);

@@ -27,7 +27,7 @@ public class HeaderTests
     [Fact]
     public void A_number_that_is_set_twice_still_counts_up() => GameScreens.Play(stage =>
     {
-        var gold = stage.Add<RunningNumber>();
+        var gold = stage.Add<AnimatedNumber>();
         gold.Show(1000);
         Assert.Equal("1,000", gold.Text);
         gold.Show(2000);

@@ -56,7 +56,7 @@ public class MusicTests
         Assert.True(GameScreens.Comes(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
         Playing.Pass();
         sounds.PlayCue(1, SoundConstants.CUESHEET_BGM, cue == SoundConstants.BGM_QUEST ? SoundConstants.BGM_BASE : SoundConstants.BGM_QUEST);
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(scene);
         Assert.True(GameScreens.Comes(() => sounds.GetSoundSource(1, "")!.CueName == $"{cue}"));
@@ -82,7 +82,7 @@ public class MusicTests
         Assert.Equal([(1001, volume)], Heard());
 
         // After the last blow of a fight the music fades out more slowly, and the fanfare begins in silence.
-        sounds.MusicLeaves(1);
+        sounds.FadeOutMusic(1);
         Playing.Pass(.5f);
         Assert.Equal(volume / 2, Assert.Single(Heard()).Volume, .05f);
         Playing.Pass(.6f);
@@ -101,12 +101,12 @@ public class MusicTests
         Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
         Playing.Pass();
         sounds.PlayCue(6, "CS-BGM-Main", 1001);
-        Assert.True(sounds.SomebodySpeaks);
-        SceneObjectManager.Forget();
+        Assert.True(sounds.IsVoicePlaying);
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         SceneLoadManager._sceneName = Scenes.Friend;
         SceneLoadManager.ApiToLoadScene(true);
-        Assert.False(sounds.SomebodySpeaks);
+        Assert.False(sounds.IsVoicePlaying);
     });
 
     [Fact]

@@ -76,7 +76,7 @@ sealed partial class PanelWalk
         }
         List<string> told = [.. Doings.Kept().Except(state)];
         // The button ignores a second tap in the same moment.
-        if (looks && !ClickManager.IsOpen) told.Insert(0, "once");
+        if (looks && !ClickManager.CanTap) told.Insert(0, "once");
         if (Doings.Sent is var now && now != sent)
         {
             // A login also sends the name of the machine, so only the first value is noted.

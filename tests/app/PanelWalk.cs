@@ -30,7 +30,7 @@ sealed partial class PanelWalk(Sample sample)
         {
             elsewhere = Elsewhere();
             Stage.Clear();
-            SceneObjectManager.Forget();
+            SceneObjectManager.Reset();
             var built = Screens.Build(screen, Stage.Scene)!;
             if (!SceneObjectManager.Exists) Screens.Build("SceneServices", Stage.Scene);
             SceneObjectManager.Instance.CreateSceneObject();

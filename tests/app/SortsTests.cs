@@ -11,9 +11,9 @@ public class SortsTests
         Guest[] guests = [new("a", 10, 2), new("b", 20, 2), new("c", 10, 1), new("d", 10, 2)];
         string Names() => string.Concat(sorts.Sort(guests).Select(guest => guest.Name));
 
-        Assert.Equal((0, "bcad"), (sorts.Way, Names()));
+        Assert.Equal((0, "bcad"), (sorts.SelectedIndex, Names()));
         Assert.Equal((1, "cabd"), (sorts.Next(), Names()));
-        Assert.Equal(1, new Sorts<Guest>("TEST_SORT", order => order, order => order).Way);
+        Assert.Equal(1, new Sorts<Guest>("TEST_SORT", order => order, order => order).SelectedIndex);
         Assert.Equal(0, sorts.Next());
         Engine.Settings.Player.Set("TEST_SORT", 9);
         Assert.Equal("cabd", Names());

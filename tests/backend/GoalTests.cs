@@ -157,7 +157,7 @@ public sealed class GoalTests : ServerFixture
     async Task Raise(string call, string material, int count, params string[] more)
     {
         Server.Cheats.Give($"{material}×{count}, GOLD×10000");
-        var bill = (await Room()).item_list!.Find(item => item.item_name == material)!.Of(count);
+        var bill = (await Room()).item_list!.Find(item => item.item_name == material)!.WithCount(count);
         await Client.Get<UserStyleDto.UserStyleUpdateInfo>(call, ["style_id", Other, "item_list", Json.Write(new[] { bill }), .. more]);
     }
 

@@ -8,7 +8,7 @@ namespace MirelQuorin.Tests.Backend;
 sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 {
     /// <summary>The beginning of all content files' addresses.</summary>
-    public static readonly string Contents = WireSettings.Current.ContentAddress(EnvType.Local);
+    public static readonly string Contents = SharedSettings.Current.ContentAddress(EnvType.Local);
 
     /// <summary>More calls than any test needs. A test that waits for a change that never comes fails here.</summary>
     const int MostCalls = 2_000;

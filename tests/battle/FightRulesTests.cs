@@ -351,13 +351,13 @@ public sealed class FightRulesTests
             Assert.True(Can(us, them) != free, $"{ailment.Name} changes nothing in a fight");
             Cast(them, Effect(EffectType.StateRecovery, TargetType.ENEMY, 9));
             Assert.True(!BattleStyle.IsStateEffect(ailment.Type, us), $"{ailment.Name} has no cure");
-            Assert.True(Icons.Names.Contains(ailment.Sign), $"{ailment.Name}: artist/sheets/icons.txt has no {ailment.Sign}");
-            if (!ailment.IsForetold) continue;
+            Assert.True(Icons.Names.Contains(ailment.Icon), $"{ailment.Name}: artist/sheets/icons.txt has no {ailment.Icon}");
+            if (!ailment.HasWarning) continue;
             Assert.True(help.Contains($"{ailment.Name}：{ailment.Help}"), $"{ailment.Name}: no skill causes it");
             foreach (var record in new object[] { us.battleParamater, new StyleEntity.BattleStyleInfo(), new EquipmentEntity.EqInfo() })
             {
                 ailment.Resistance!.Write(record, 7);
-                Assert.True(ailment.Resistance.Read(record) == 7, $"{ailment.Name}: {record.GetType().Name} has no figure {ailment.Figure}");
+                Assert.True(ailment.Resistance.Read(record) == 7, $"{ailment.Name}: {record.GetType().Name} has no figure {ailment.ResistanceField}");
             }
         }
     });

@@ -102,7 +102,7 @@ public sealed class FightSceneTests
         while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
         // The fighters don't act, so only the test makes them speak.
         BattleUIView.Instance.isRetire = true;
-        while (!BattleView.Instance.HasBegun || SoundManager.Instance.SomebodySpeaks) FightStage.Pass();
+        while (!BattleView.Instance.HasBegun || SoundManager.Instance.IsVoicePlaying) FightStage.Pass();
         var troupe = BattleView.Instance._battleMemberLeftList;
         foreach (var member in troupe) Said(member).CueName = "";
         return troupe;

@@ -29,7 +29,7 @@ sealed class FightStage : IDisposable
         SoundManager.BuiltInFolder = Installation.Content;
         BringContent();
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Stage.Clear();
         Log.Enabled = false;
     }
@@ -192,7 +192,7 @@ sealed class FightStage : IDisposable
     public void Dispose()
     {
         Stage.Clear();
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Log.Enabled = true;
         Directory.Delete(folder, true);
     }

@@ -74,7 +74,7 @@ public sealed class LastBlowTests
         void Close()
         {
             Stage.Clear();
-            SceneObjectManager.Forget();
+            SceneObjectManager.Reset();
             server.Dispose();
             Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
         }

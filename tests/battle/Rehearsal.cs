@@ -53,7 +53,7 @@ sealed class Rehearsal : IDisposable
         (seen, gone, places, offered, lately, kept, pace, lit) = ([], [], [], [], [], [], 1, false);
         // The curtain of the last fight may still be falling.
         Stage.Clear();
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         // Members without an owner are the player's own, and the call that started the fight isn't part of this one.
         HttpManager._userId = NextSceneManager._nextSceneName = "";
         Cue(name + " opens.", seconds, () =>

@@ -22,7 +22,7 @@ public class ForestRoadTests
         using var player = new AnotherPlayer();
         var climb = (UserQuestDto.UserDungeonInfo)new Sample(false).Of(typeof(UserQuestDto.UserDungeonInfo), "")!;
         (climb.result_flag, climb.last_play_time, climb.quest_style_list[0].hp) = (done, seconds, hp);
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var view = stage.Build<DungeonQuestView>(Scenes.Dungeon);

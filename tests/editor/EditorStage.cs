@@ -18,7 +18,7 @@ sealed class EditorStage : IDisposable
             foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = Installation.Content;
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         ApiCommonDto.userStoryInfo = null;
         Stage.Load(EditorToolsManager.SceneName);
         Playing.Pass(.1f);
@@ -44,7 +44,7 @@ sealed class EditorStage : IDisposable
     public void Dispose()
     {
         Stage.Clear();
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         writer.Dispose();
     }
 

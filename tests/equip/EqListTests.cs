@@ -59,7 +59,7 @@ public class EqListTests
     {
         Bring(types);
         ApiCommonDto._eqViewType = EqViewType.EQ_LIST;
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var room = stage.Build<EqSceneManager>(Scenes.Equipment);
         Playing.Pass(.2f);

@@ -29,7 +29,7 @@ public class PhoneStoreTests
         public void Start()
         {
             Stage.Clear();
-            SceneObjectManager.Forget();
+            SceneObjectManager.Reset();
             Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
             HttpManager._userId = client.UserId;
             Reach(true);
@@ -59,7 +59,7 @@ public class PhoneStoreTests
             client.Dispose();
             server.Dispose();
             (ApiCommonDto.userGachaInfo, HttpManager._userId) = (null, "");
-            SceneObjectManager.Forget();
+            SceneObjectManager.Reset();
             player.Dispose();
         }
     }
@@ -100,7 +100,7 @@ public class PhoneStoreTests
         Assert.True(GameScreens.Comes(() => told == "" ? ScreenQuery.Find("_LoadingGroup") == null : ScreenQuery.Find(told) != null));
         Assert.Equal((now, "[]"), (shop.Credited, Shop.Noted));
         if (told != "") Tap("OK");
-        Assert.True(GameScreens.Comes(() => CommonLoading.Instance.IsFree), "the screen still ignores taps");
+        Assert.True(GameScreens.Comes(() => CommonLoading.Instance.CanTap), "the screen still ignores taps");
         for (var start = 0; start < 2; start++)
         {
             shop.Start();

@@ -15,7 +15,7 @@ public class StagingTests
     /// <summary>Pictures, movies and posters can't be loaded here, and the draw continues without them.</summary>
     static void Play(List<UserGachaDto.GachaLotoInfo> lots, Action<GachaResultView> test) => GameScreens.Play(_ =>
     {
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
         ApiCommonDto.userGachaExec = new() { gacha_loto_list = lots };

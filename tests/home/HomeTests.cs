@@ -61,7 +61,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     /// <param name="until">What to wait for: the home screen, or something that comes before it.</param>
     static void Enter(Func<bool>? until = null)
     {
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         // Nothing listens on this port, so each call fails at once.
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Home);

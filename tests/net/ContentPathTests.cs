@@ -9,10 +9,10 @@ public class ContentPathTests
     public void DownloadLandsWhereTheScreensLook(string plain) => Offscreen.Do(_ =>
     {
         Assert.True(ContentPath.TryParse(plain, out var path));
-        Assert.Equal(plain, path.Plain);
+        Assert.Equal(plain, path.ReadablePath);
 
         var address = EnvironmentManager.WebGlContentURI(path.FileTypeId, path.Name, path.Extension, path.SubFolder);
-        Assert.Equal(plain, ContentPath.Read(address + "?ver=202601010000"));
+        Assert.Equal(plain, ContentPath.ToReadable(address + "?ver=202601010000"));
         Assert.DoesNotContain('/', address[EnvironmentManager.ContentsURI().Length..]);
         var local = EnvironmentManager.AppLocalPath(path.FileTypeId, path.Name, path.Extension, path.SubFolder);
         Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?ver=202601010000"));
@@ -22,7 +22,7 @@ public class ContentPathTests
     /// <summary>The error message can then show which name the writer left out.</summary>
     [Fact]
     public void AnAddressWithoutANameIsReadToo() =>
-        Assert.Equal("31/02/.aba", ContentPath.Read($"https://content.example/{new ContentPath(31, "02", "", ".aba").Address}?ver="));
+        Assert.Equal("31/02/.aba", ContentPath.ToReadable($"https://content.example/{new ContentPath(31, "02", "", ".aba").Address}?ver="));
 
     [Fact]
     public void PictureIsFoundOnceItIsKept() => Offscreen.Do(_ =>

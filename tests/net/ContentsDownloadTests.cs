@@ -48,7 +48,7 @@ public class ContentsDownloadTests
     [Fact]
     public void Characters_take_turns_while_files_are_downloaded() => GameScreens.Play(_ =>
     {
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Download);
         string Here() => DownloadView.Exists ? DownloadView.Instance.Object.Find("_Introduction")!.State : "";
@@ -74,23 +74,23 @@ public class ContentsDownloadTests
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();
         HttpManager._userId = client.UserId;
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
-        ContentsMaking.Share = .9f;
+        ContentGeneration.Progress = .9f;
         try
         {
             SceneLoadManager.NextSceneRedirect(Scenes.Download, Scenes.Start);
             GameScreens.Comes(() => DownloadView.Exists);
             var last = ContentPath.Picture(FileType.Item, "last");
-            var drawn = Path.Combine(contents, last.Plain);
+            var drawn = Path.Combine(contents, last.ReadablePath);
             Directory.CreateDirectory(Path.GetDirectoryName(drawn)!);
             System.IO.File.WriteAllBytes(drawn, right);
-            ContentsMaking.Share = null;
+            ContentGeneration.Progress = null;
             GameScreens.Comes(() => !HttpManager.IsAddress(last.Find()));
         }
         finally
         {
-            ContentsMaking.Share = null;
+            ContentGeneration.Progress = null;
         }
     });
 

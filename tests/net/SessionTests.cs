@@ -34,8 +34,8 @@ public class SessionTests
             new() { style_type_id = 1, hp = 100, atk = 3, style_target_id = "01000010", style_target_rate = 1.5f },
             new() { style_type_id = 1, atk = 3, style_target_id = "", avd = 129.9f },
         ];
-        var total = StyleFigures.Total(style, new() { hp = 200 }, worn, 1.2f);
+        var total = StyleStats.Total(style, new() { hp = 200 }, worn, 1.2f);
         Assert.Equal((1380, 5 + 3), (total.hp, total.atk));
-        Assert.Equal(10391, StyleFigures.Score(new() { avd = 129.9f }));
+        Assert.Equal(10391, StyleStats.Score(new() { avd = 129.9f }));
     }
 }

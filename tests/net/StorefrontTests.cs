@@ -43,7 +43,7 @@ public class StorefrontTests
     public void A_damaged_bill_is_brought_back_by_its_copy() => Play(() =>
     {
         const string callback = "https://nobody.example/";
-        PaymentLedger.Take(new() { Callback = callback });
+        PaymentLedger.Add(new() { Callback = callback });
         var books = Path.Combine(PlayerFolder.Path, "storefront.json");
         System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books).Replace("Callback", "Calmback"));
         PaymentLedger.Open();

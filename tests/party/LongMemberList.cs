@@ -30,7 +30,7 @@ abstract class LongMemberList : Row, IDisposable
             party_list = [new() { party_id = "1", party_style_list = [] }], formation_list = [], chara_list = [], eq_list = [],
             style_list = [.. Enumerable.Range(0, Styles).Select(Style)],
         };
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         _ = Screens.Build("SceneServices", Stage.Scene)!;
         SceneObjectManager.Instance.CreateSceneObject();
         _ = Screens.Build("PartyView", Stage.Scene)!;

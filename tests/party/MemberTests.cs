@@ -30,7 +30,7 @@ public class MemberTests
         UserPartyDto.PartyInfo Party(string id) => new() { party_id = id, party_style_list = [Member(1, owned[0].style_id)] };
         ApiCommonDto.userPartyInfo =
             new() { party_list = [Party("1"), Party("2")], style_list = [.. owned], formation_list = [], chara_list = [], eq_list = [] };
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         _ = Screens.Build("SceneServices", stage)!;
         SceneObjectManager.Instance.CreateSceneObject();
         var panel = stage.Build<PartyMemberSelectPanel>("PartyView");

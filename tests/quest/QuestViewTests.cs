@@ -43,7 +43,7 @@ public class QuestViewTests
         ApiCommonDto.userQuestInfo = Told(quests);
         ApiCommonDto.userItemList = [new() { item_id = CommonConstants.QUEST_SKIP_ITEM_ID, item_count = 5 }];
         NextSceneManager._beforeSceneList = [];
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Quest);
         Assert.True(GameScreens.Comes(() => QuestStoryView.Exists));

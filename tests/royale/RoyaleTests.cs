@@ -32,7 +32,7 @@ public sealed class RoyaleTests : ServerFixture
     [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0")]
     public void The_ranking_shows_the_players_current_place(string rank, int points, string told) => GameScreens.Play(stage =>
     {
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var ranking = stage.Build<PvpRankingPopupPanel>("PvpRankingPopupPanel");
         ApiCommonDto.userBattle = new() { user_id = "me", user_info = new() { user_name = "座長" }, rank_no = 4, battle_rank = "3", battle_exp = "150" };
@@ -136,7 +136,7 @@ public sealed class RoyaleTests : ServerFixture
             party_list = [new() { party_style_list = [] },
                 new() { party_style_list = [new() { pos_id = "1", style_id = "01000010", chara_id = "01", style_lv = "1" }] }],
         };
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.Comes(() => PvpRoyalRankUpPopup.Exists));
@@ -162,7 +162,7 @@ public sealed class RoyaleTests : ServerFixture
             user_info = new() { user_name = "座長", player_lv = "1" }, battle_version = "2", battle_rank = "1", battle_exp = "0", rankup_flag = "0",
             battle_rank_list = [], party_list = [], battle_user_list = Opponents("a, b, c"),
         };
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.Comes(() => PvpSceneManager.Exists));

@@ -16,7 +16,7 @@ sealed class StoryStage : IDisposable
             foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = Installation.Content;
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         // Without an answer of the server the scene loads no story.
         (ApiCommonDto.userStoryInfo, ApiCommonDto._storyToSceneName) = (null, null);
         Stage.Load(Scenes.Story);
@@ -27,7 +27,7 @@ sealed class StoryStage : IDisposable
     public void Dispose()
     {
         Stage.Clear();
-        SceneObjectManager.Forget();
+        SceneObjectManager.Reset();
         ApiCommonDto.userStoryInfo = null;
     }
 

@@ -63,7 +63,7 @@ public sealed class RaisingTests : ServerFixture
 
             async Task Send(string call, Dictionary<string, int> order, int price, params string[] more)
             {
-                var bill = order.Where(one => one.Value > 0).Select(one => items.Find(item => item.item_id == one.Key)!.Of(one.Value)).ToList();
+                var bill = order.Where(one => one.Value > 0).Select(one => items.Find(item => item.item_id == one.Key)!.WithCount(one.Value)).ToList();
                 var answer = await Client.Get<UserStyleDto.UserStyleUpdateInfo>(
                     call, ["style_id", style.style_id, "user_style_id", "0", "item_list", Json.Write(bill), .. more]);
                 gold -= price;
@@ -83,7 +83,7 @@ public sealed class RaisingTests : ServerFixture
         Server.Cheats.Give("赤の台本×2, GOLD×5000, つづきのある絵本");
         var book = (await Room()).item_list!.Find(item => item.item_name == "赤の台本")!;
         Task<ApiRecords.ResultInfo> Read(int count) => Client.Post(
-            "user_style_strength", "style_id", "01000010", "user_style_id", "0", "item_list", Json.Write(new[] { book.Of(count) }));
+            "user_style_strength", "style_id", "01000010", "user_style_id", "0", "item_list", Json.Write(new[] { book.WithCount(count) }));
 
         var first = await Read(1);
         Client.Repeat();
@@ -145,7 +145,7 @@ public sealed class RaisingTests : ServerFixture
 
         var room = await Room();
         var copy = Assert.Single(room.style_list, style => style.skill_flag == "1");
-        string Some(string item) => Json.Write(new[] { room.item_list!.Find(one => one.item_name == item)!.Of(5) });
+        string Some(string item) => Json.Write(new[] { room.item_list!.Find(one => one.item_name == item)!.WithCount(5) });
         foreach (var (call, keys) in new (string, string[])[]
         {
             ("user_style_strength", ["item_list", Some("緑の台本")]), ("user_style_awake", ["awake_count", "1", "item_list", Some("緑の型紙")]),

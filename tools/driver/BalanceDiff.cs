@@ -43,7 +43,7 @@ sealed partial class BalanceDiff
     /// <summary>Returns the picture of the thing whose amount is shown (gold, if there is no picture), or null if this isn't an amount.</summary>
     static string? Counted(SceneObject thing) =>
         counters.Contains(thing.Name) || thing.Name == "_ItemCount" && thing.Parent?.Get<DungeonFrame>() != null
-            || thing.Get<RunningNumber>() != null && ScreenQuery.Around(thing).Any(part => part.Get<CommonHeader>() != null)
+            || thing.Get<AnimatedNumber>() != null && ScreenQuery.Around(thing).Any(part => part.Get<CommonHeader>() != null)
             ? thing.Parent!.Children.Select(part => part.Get<CommonImage>()?.Wanted.Split('_')[0]).FirstOrDefault(picture => picture is { Length: > 0 }) ?? gold
             : null;
 

@@ -85,7 +85,7 @@ sealed partial class Driver
     /// <summary>Waits until the screen is open, and closes explanations for new players.</summary>
     IEnumerator WaitForScreen()
     {
-        for (var deadline = new Deadline(Timeout); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.IsFree;)
+        for (var deadline = new Deadline(Timeout); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.CanTap;)
         {
             if (deadline.IsOver) throw new StepFailedException("the game waits for something else");
             yield return null;

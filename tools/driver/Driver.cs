@@ -180,7 +180,7 @@ sealed partial class Driver
     static IEnumerator Press(string key, float seconds)
     {
         if (!TextInput.Active && Keyboard.Taps(key) is not Key.None and var taps)
-            for (var deadline = new Deadline(Timeout); !ClickManager.IsOpen || !Pointer.HandlesKey(taps);)
+            for (var deadline = new Deadline(Timeout); !ClickManager.CanTap || !Pointer.HandlesKey(taps);)
             {
                 if (deadline.IsOver) throw new StepFailedException("nothing reacts to this key");
                 yield return null;
@@ -222,7 +222,7 @@ sealed partial class Driver
 
     static IEnumerator Follow(int link, string goal)
     {
-        while (!ClickManager.IsOpen) yield return null;
+        while (!ClickManager.CanTap) yield return null;
         if (!CommonLink.Exists || !CommonView.Exists) throw new StepFailedException($"no link can be followed in {Stage.SceneName}");
         if (!CommonLink.Instance.LinkButton(link, goal)) throw new StepFailedException("no link has that number");
     }
@@ -261,7 +261,7 @@ sealed partial class Driver
         {
             try
             {
-                pointer = new(ScreenQuery.Aim(asked), ClickManager.IsOpen);
+                pointer = new(ScreenQuery.Aim(asked), ClickManager.CanTap);
                 if (pointer.Down) break;
             }
             catch (StepFailedException) when (!deadline.IsOver)

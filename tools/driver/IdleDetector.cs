@@ -30,7 +30,7 @@ sealed partial class IdleDetector
         if (Frame.Count % Pause != 0 || Stage.SceneName == "") return;
         checks++;
         var shown = ScreenQuery.Shown().ToList();
-        if (Pictures.Busy || Http.Busy || CueSheet.Busy || CommonLoading.Exists && !CommonLoading.Instance.IsFree && !shown.Exists(IsQuestion)) locked = checks;
+        if (Pictures.Busy || Http.Busy || CueSheet.Busy || CommonLoading.Exists && !CommonLoading.Instance.CanTap && !shown.Exists(IsQuestion)) locked = checks;
         // Another animation or change may follow the end of a clip.
         if (shown.Count != count || shown.Any(thing => thing.Get<Rig>() is { Enabled: true } rig && rig.State.Playing(0) is { Loop: false, Ended: false }))
             (count, changed) = (shown.Count, checks);

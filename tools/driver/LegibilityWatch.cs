@@ -19,7 +19,7 @@ sealed class LegibilityWatch
         // The picture books may cut off names.
         if (Frame.Count % Pause != 0 || Stage.SceneName is "BOOK" or "PLAYBILL") return [];
         var now = HashTexts();
-        if (now != last || !ClickManager.IsOpen) still = 0;
+        if (now != last || !ClickManager.CanTap) still = 0;
         last = now;
         if (++still == Still) suspected = Legibility.Faults();
         if (suspected.Count == 0 || still < 2 * Still) return [];

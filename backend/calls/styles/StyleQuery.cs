@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>Base of calls that ask about one Style. The answer names the Style, so that no screen shows it for another one.</summary>
 abstract class StyleQuery : Call
 {
-    protected abstract UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records);
+    protected abstract UserStyleDto.StyleAnswer Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records);
 
     public sealed override object Answer(Account player, Request request)
     {

@@ -5,7 +5,7 @@ sealed class UserStyleGiftInfo : StyleQuery
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT_INFO;
 
-    protected override UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records) => new UserStyleDto.UserStyleGiftInfo
+    protected override UserStyleDto.StyleAnswer Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records) => new UserStyleDto.UserStyleGiftInfo
     {
         gift_item_list =
         [

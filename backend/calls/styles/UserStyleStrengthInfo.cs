@@ -5,6 +5,6 @@ sealed class UserStyleStrengthInfo : StyleQuery
 {
     public override string Name => ApiConstants.API_USER_STYLE_STRENGTH_INFO;
 
-    protected override UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records) =>
+    protected override UserStyleDto.StyleAnswer Describe(OwnedStyle style, StyleRaising raising, PlayerRecords records) =>
         new UserStyleDto.UserStyleStrengthInfo { style_lv_list = records.Levels(style), material_item_list = records.Books() };
 }

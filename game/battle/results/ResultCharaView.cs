@@ -26,7 +26,7 @@ public sealed class ResultCharaView : SingletonComponentFast<ResultCharaView>
         if (gain?.chara_info is not { } grown) return;
         _Name.Text = $"{gain.chara_name}が成長しました";
         var archive = ContentPath.Archive(FileType.Unit, grown.chara_id.ToLowerInvariant() + "_statusup", grown.chara_id);
-        _CharaRig.Wear(archive, grown.chara_id + "_statusup", came =>
+        _CharaRig.Load(archive, grown.chara_id + "_statusup", came =>
         {
             if (came) RigSetting(grown, clip);
         });

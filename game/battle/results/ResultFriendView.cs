@@ -36,7 +36,7 @@ public sealed class ResultFriendView : SingletonComponentFast<ResultFriendView>
 
     public void OnApply()
     {
-        if (ClickManager.Tapped())
+        if (ClickManager.TryTap())
             UserFriendUpdateApi.Instance.PostData(ApiCommonDto.userQuestEndInfo!.friend_info!.user_id, $"{(int)FriendUpdateType.REQUEST}");
     }
 
@@ -44,6 +44,6 @@ public sealed class ResultFriendView : SingletonComponentFast<ResultFriendView>
 
     public void OnCnacel()
     {
-        if (ClickManager.Tapped()) BattleSceneManager.Instance.Leave();
+        if (ClickManager.TryTap()) BattleSceneManager.Instance.Leave();
     }
 }

@@ -21,7 +21,7 @@ public sealed class ResultStyle : Component
         ExpRise.Show(this, _ExpGauge, _HadGauge, expInfo, () =>
         {
             // Several members may rise at the same moment. Only one of them speaks.
-            if (!SoundManager.Instance.SomebodySpeaks)
+            if (!SoundManager.Instance.IsVoicePlaying)
                 SoundManager.Instance.PlayCue(
                     (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + expInfo.image_id, SoundConstants.STYLE_LVUP);
             ShowLevel(expInfo.after_lv);

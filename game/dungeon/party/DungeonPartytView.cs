@@ -135,8 +135,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
             var wanted = member?.style_id ?? "";
             if (figures[board] == wanted) continue;
             figures[board] = wanted;
-            figure.Leave();
-            if (member != null) figure.Wear(wanted, member.chara_id);
+            figure.Clear();
+            if (member != null) figure.Load(wanted, member.chara_id);
         }
     }
 
@@ -205,7 +205,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
 
     public void OnQuestStart()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         // The saved party of an earlier climb may contain Styles that aren't shown here.
         SaveParty();
         (ApiCommonDto._formationId, ApiCommonDto._questStyleIds) = (_formationId, _questStyleIds);

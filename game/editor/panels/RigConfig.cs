@@ -42,7 +42,7 @@ public sealed class RigConfig : PreviewConfig<RigData>
             return;
         }
         var figure = _parentObject!.Find<Figure>()!;
-        figure.Wear(ContentPath.Archive((FileType)(int)type, _imageID.Text, _subFolder.Text), _imageID.Text, came =>
+        figure.Load(ContentPath.Archive((FileType)(int)type, _imageID.Text, _subFolder.Text), _imageID.Text, came =>
         {
             if (came) figure.State.Play(0, _animationName.Text, true);
             else

@@ -17,7 +17,7 @@ public sealed class ItemConfirmPanel : Component
 
     public void OKButton()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         Hide();
         sell?.Invoke();
     }

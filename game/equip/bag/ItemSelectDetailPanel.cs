@@ -12,7 +12,7 @@ public sealed class ItemSelectDetailPanel : Component
 
     public int Chosen { get; private set; }
 
-    WholeSteps steps;
+    StepAccumulator steps;
 
     /// <summary>The coins in the right pan of the balance.</summary>
     public SceneObject Coins => _coins;
@@ -23,7 +23,7 @@ public sealed class ItemSelectDetailPanel : Component
     public void Init(ItemEntity.ItemInfo item, int count = 0)
     {
         _itemInfo = item;
-        (_itemNameText.Text, _itemDescriptionText.Text) = (item.item_name, item.description.BySentence());
+        (_itemNameText.Text, _itemDescriptionText.Text) = (item.item_name, item.description.BreakSentences());
         (_itemCountMin.Text, _itemCountMax.Text) = ($"{item.item_count:#,0}", $"/{item.max_count:#,0}");
         _iconObject.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
         foreach (var one in goods) one.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_S, true);
@@ -37,7 +37,7 @@ public sealed class ItemSelectDetailPanel : Component
     {
         if (_itemInfo == null) return;
         var before = Chosen;
-        Chosen = Math.Clamp(Chosen + steps.Take(delta), 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
+        Chosen = Math.Clamp(Chosen + steps.Add(delta), 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
         if (Chosen == before) return;
         SoundManager.Tap();
         Weigh();
@@ -58,6 +58,6 @@ public sealed class ItemSelectDetailPanel : Component
 
     public void SellButton()
     {
-        if (_itemInfo != null && ClickManager.Tapped()) ItemView.Instance.ConfirmPanelInit(_itemInfo, Chosen);
+        if (_itemInfo != null && ClickManager.TryTap()) ItemView.Instance.ConfirmPanelInit(_itemInfo, Chosen);
     }
 }

@@ -23,7 +23,7 @@ public sealed class ItemView : Overlay<ItemView>
     public override void Init()
     {
         CommonView.Instance.MenuSetting();
-        CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
+        CommonView.Instance.ShowItemCount(CommonConstants.ITEM_GOLD_ID);
         if (_currentTab == 0) _currentTab = Tabs.FirstOrDefault()?.tab_id ?? 0;
         if (_TabList.Count == 0) _TabList = _ItemTab.Fill(Tabs, (ItemTabPanel tab, ItemEntity.ItemTypeInfo info) => tab.Init(info, info.tab_id == _currentTab));
         _confirmPanel.Hide();
@@ -80,7 +80,7 @@ public sealed class ItemView : Overlay<ItemView>
 
     public void UserSellApiCallBack()
     {
-        CommonView.Instance.Pay(_ObjectListPanelDetail.Coins);
+        CommonView.Instance.FlyCoins(_ObjectListPanelDetail.Coins);
         ListPanelInit();
     }
 }

@@ -22,7 +22,7 @@ public sealed class SkillJewelParameterList : Component
         if (_waitingPanel.Shown) Show(skill!, _waitingPaper, _waitingIcon, _waitingName);
         if (orb == null) return;
         _jewelIcon.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
-        (_jewelName.Text, _skillDescription.Text) = (orb.name, orb.description.BySentence());
+        (_jewelName.Text, _skillDescription.Text) = (orb.name, orb.description.BreakSentences());
         Show(_mp, orb.add_mp, 1);
         Show(_UseMp, orb.cost_mp, -1);
         Show(_CT, orb.cool_time, -1);

@@ -26,7 +26,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     public void OpenSellPanel()
     {
         Open(true);
-        CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
+        CommonView.Instance.ShowItemCount(CommonConstants.ITEM_GOLD_ID);
     }
 
     /// <summary>Opens as a view of its own, so that the back button returns to the Style.</summary>
@@ -91,7 +91,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
 
     public void OnSellButton()
     {
-        if (chosen is { } orb && ClickManager.Tapped())
+        if (chosen is { } orb && ClickManager.TryTap())
             CommonLoading.Instance.SystemPopup("確認", $"{orb.name}\n{orb.sell_gold} GOLD\n売却しますか?", () => SellOk(orb), SoundManager.Tap);
     }
 
@@ -103,14 +103,14 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
 
     public void OrbSellApiCallBack()
     {
-        CommonView.Instance.Pay(_priceText.Object);
+        CommonView.Instance.FlyCoins(_priceText.Object);
         OpenSellPanel();
     }
 
     /// <summary>Opens the page of the Style whose skill has the chosen orb.</summary>
     public void OnChangeEquipmentButton()
     {
-        if (chosen is not { style_id: not "0" } orb || !ClickManager.Tapped()) return;
+        if (chosen is not { style_id: not "0" } orb || !ClickManager.TryTap()) return;
         ApiCommonDto._styleId = orb.style_id;
         StyleSceneManager.Instance.OpenStyleDetailView();
     }
@@ -118,12 +118,12 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     /// <summary>Opens the list of Styles, because orbs are put on skills from the page of a Style.</summary>
     public void EquipmentToListButton()
     {
-        if (ClickManager.Tapped()) StyleSceneManager.Instance.OpenStyleListAView();
+        if (ClickManager.TryTap()) StyleSceneManager.Instance.OpenStyleListAView();
     }
 
     public void OnEquipmentSendButton()
     {
-        if (_currentSkillInfo is not { } skill || !ClickManager.Tapped()) return;
+        if (_currentSkillInfo is not { } skill || !ClickManager.TryTap()) return;
         if (chosen != nobody && chosen != null) UserOrbSkillApi.Instance.PostData(skill.style_id, skill.skill_id, chosen.user_orb_id);
         else if (worn != null) UserOrbSkillApi.Instance.PostData("0", "0", worn.user_orb_id);
     }

@@ -177,7 +177,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public void GachaCheckChangeFragment()
     {
-        HttpManager.Over();
+        HttpManager.CloseOpenCall();
         _skipButtonObject.Hide();
         _checkNewRewardIndex = 0;
         CheckAlreadyCharaFragment();
@@ -194,7 +194,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public void FirstGetMessagePanelClose()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         _closeButtonObject.Hide();
         FirstGetCharaMessagePanelCallback();
     }

@@ -18,7 +18,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price.WithCommas());
         _itemDueLimitText.Text = string.IsNullOrEmpty(product.limit_count) ? "無制限"
             : $"あと<color={CommonConstants.COLORCODE_DARKORANGE}>{product.limit_count.WithCommas()}</color>個";
-        (_itemDueText.Text, _descriptionText.Text) = (product.period_text, product.description.BySentence());
+        (_itemDueText.Text, _descriptionText.Text) = (product.period_text, product.description.BreakSentences());
         _downButton._longTapDelegate = _upButton._longTapDelegate = CountDelta;
         _BuyButton.Hide();
         _tapCount = 1;
@@ -26,7 +26,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         _iconObject.SetImage(product.file_type_id, product.image_id, product.target_type_id, FileConstants.FILE_OPTION_SS, true);
         foreach (var currency in new[] { _itemPriceIconImage, _itemStockIconImage })
             currency.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);
-        CommonView.Instance.Count(product.item_id, product.item_type_id);
+        CommonView.Instance.ShowItemCount(product.item_id, product.item_type_id);
     }
 
     /// <summary>Shows an empty panel, if no product is chosen.</summary>
@@ -47,8 +47,8 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
             (_stockText.Text, _setCountText.Text) = ($"<color={CommonConstants.COLORCODE_DARKRED}>0</color>", "1");
             _BuyButton.Hide();
         }
-        _tapCount = Math.Min(_tapCount, Limits.Bought);
-        var limit = int.TryParse(_shopInfo?.limit_count, out var left) && left >= 0 ? left : Limits.Bought;
+        _tapCount = Math.Min(_tapCount, Limits.MaxPurchase);
+        var limit = int.TryParse(_shopInfo?.limit_count, out var left) && left >= 0 ? left : Limits.MaxPurchase;
         if (limit < (int)_tapCount) _tapCount = limit;
         if (_shopInfo == null || !int.TryParse(_shopInfo.item_count, out var held) || !int.TryParse(_shopInfo.price, out var price)) return;
         var count = (int)_tapCount;
@@ -77,6 +77,6 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
 
     public void OnBuyButton()
     {
-        if (_shopInfo != null && ClickManager.Tapped()) ShopView.Instance.ConfirmPanelInit(_shopInfo);
+        if (_shopInfo != null && ClickManager.TryTap()) ShopView.Instance.ConfirmPanelInit(_shopInfo);
     }
 }

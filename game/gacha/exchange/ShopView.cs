@@ -9,7 +9,7 @@ public sealed class ShopView : Overlay<ShopView>
     /// <summary>The number of products on a shelf, and of shelves that are visible at once.</summary>
     const int Row = 3, Shelves = 2;
 
-    readonly ShownDay day = new();
+    readonly DailyReload day = new();
 
     List<ShopTab> _tabList = [];
     Template _tabToggleBase;
@@ -52,7 +52,7 @@ public sealed class ShopView : Overlay<ShopView>
 
     public void InitApiCallBack()
     {
-        day.Begin();
+        day.MarkLoaded();
         CommonView.Instance.MenuSetting();
         if (wanted != "" && Math.Max(0, Groups.FindIndex(group => group.item_id == wanted)) is var stall && stall != _currentTab)
         {
@@ -69,7 +69,7 @@ public sealed class ShopView : Overlay<ShopView>
 
     public void UpdateHeader()
     {
-        if (Group is { } group) CommonView.Instance.Count(group.item_id, group.item_type_id);
+        if (Group is { } group) CommonView.Instance.ShowItemCount(group.item_id, group.item_type_id);
     }
 
     public void TabInit()
@@ -100,7 +100,7 @@ public sealed class ShopView : Overlay<ShopView>
         _tabArrowLeftButton.Shown = wide && place > Edge;
         _tabArrowRightButton.Shown = wide && place < 1 - Edge;
         // New products may be available on a new day or week.
-        if (_confirmPanel.Shown || !day.IsOver()) return;
+        if (_confirmPanel.Shown || !day.IsDue()) return;
         left = (_current_shop_id, _buyCount.ToInt());
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }

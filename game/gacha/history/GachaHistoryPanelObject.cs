@@ -14,6 +14,6 @@ public sealed class GachaHistoryPanelObject : Component
 
     public void OnOpenList()
     {
-        if (ClickManager.Tapped()) GachaHistoryView.Instance.OpenDetail(_info);
+        if (ClickManager.TryTap()) GachaHistoryView.Instance.OpenDetail(_info);
     }
 }

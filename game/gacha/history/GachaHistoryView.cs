@@ -24,11 +24,11 @@ public sealed class GachaHistoryView : SingletonComponentFast<GachaHistoryView>
 
     public void OnCloseButton()
     {
-        if (ClickManager.Tapped()) Hide();
+        if (ClickManager.TryTap()) Hide();
     }
 
     public void OnCloseDetailButton()
     {
-        if (ClickManager.Tapped()) ShowList(true);
+        if (ClickManager.TryTap()) ShowList(true);
     }
 }

@@ -73,7 +73,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _rigObjectTemplate.Enabled = false;
         if (_tabFlag || _styleInfo == null) return;
         var wanted = _styleInfo;
-        _rigObjectTemplate.Wear(wanted.style_id, wanted.chara_id, good =>
+        _rigObjectTemplate.Load(wanted.style_id, wanted.chara_id, good =>
         {
             if (!good) Log.Error($"there is no figure of {wanted.style_id}");
             _rigObjectTemplate.Enabled = good && _styleInfo == wanted && !_tabFlag;
@@ -122,7 +122,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
 
     void Turn(int way)
     {
-        if (Stars.Count < 2 || !ClickManager.Tapped()) return;
+        if (Stars.Count < 2 || !ClickManager.TryTap()) return;
         _currentCharaIndex = (_currentCharaIndex + way + Stars.Count) % Stars.Count;
         InitDataShow();
     }
@@ -167,11 +167,11 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
 
     public void OnGachaLotoDetailDescriptionButton()
     {
-        if (_gachaGroupInfo != null && ClickManager.Tapped()) GachaView.Instance.OpenGachaLotoDetailPanel(_gachaGroupInfo);
+        if (_gachaGroupInfo != null && ClickManager.TryTap()) GachaView.Instance.OpenGachaLotoDetailPanel(_gachaGroupInfo);
     }
 
     public void OnStyleDetailPanelButton()
     {
-        if (_styleInfo != null && ClickManager.Tapped()) GachaView.Instance.OpenGachaStylePanel(_styleInfo);
+        if (_styleInfo != null && ClickManager.TryTap()) GachaView.Instance.OpenGachaStylePanel(_styleInfo);
     }
 }

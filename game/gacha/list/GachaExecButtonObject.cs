@@ -91,13 +91,13 @@ public sealed partial class GachaExecButtonObject : Component
 
     public void GachaExecOK()
     {
-        if (ClickManager.Tapped()) GachaView.Instance.GachaExecution(_gachaInfo!, half);
+        if (ClickManager.TryTap()) GachaView.Instance.GachaExecution(_gachaInfo!, half);
     }
 
     public void GachaExecCancel() => SoundManager.Tap();
 
     public void ShopOpen()
     {
-        if (ClickManager.Tapped()) CommonView.Instance.OpenPurchaseView();
+        if (ClickManager.TryTap()) CommonView.Instance.OpenPurchaseView();
     }
 }

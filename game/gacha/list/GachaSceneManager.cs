@@ -34,7 +34,7 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
         TutorialPlay();
     }
 
-    protected override bool TellsOfToday => !_GachaResultView.Shown && !Teaches;
+    protected override bool ShowsDailyData => !_GachaResultView.Shown && !Teaches;
 
     public override void Renew() => _GachaView.Renew();
 

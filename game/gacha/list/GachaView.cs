@@ -62,7 +62,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             _gachaShowInfoUIPanel._gachaGroupInfo = open;
             _gachaShowInfoUIPanel.Init();
         }
-        CommonView.Instance.Count(CommonConstants.ITEM_FREE_MONEY_ID);
+        CommonView.Instance.ShowItemCount(CommonConstants.ITEM_FREE_MONEY_ID);
     }
 
     /// <summary>Updates the list, without changing the draw that is shown.</summary>
@@ -160,7 +160,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
 
     public void OnGachaHistoryButton()
     {
-        if (ClickManager.Tapped()) UserGachaLogApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserGachaLogApi.Instance.PostData();
     }
 
     public void GachaHistoryApiCallback()

@@ -21,7 +21,7 @@ public sealed class GachaDetailInfoPanel : Component
     public void Init(UserGachaDto.GachaGroupInfo group)
     {
         _info = group;
-        (_titleText.Text, _descriptionText.Text) = (group.gacha_title, group.description.InTwo(Line));
+        (_titleText.Text, _descriptionText.Text) = (group.gacha_title, group.description.BreakInTwo(Line));
         foreach (var label in _rarerityList) label.Object.Parent!.Hide();
         foreach (var rate in group.gacha_rarity_list ?? [])
         {
@@ -80,6 +80,6 @@ public sealed class GachaDetailInfoPanel : Component
 
     public void OnCloseButton()
     {
-        if (ClickManager.Tapped()) Hide();
+        if (ClickManager.TryTap()) Hide();
     }
 }

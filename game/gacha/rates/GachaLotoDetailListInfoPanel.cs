@@ -32,6 +32,6 @@ public sealed class GachaLotoDetailListInfoPanel : Component
 
     public void OnDetailButton()
     {
-        if (_styleInfo != null && ClickManager.Tapped()) GachaView.Instance.OpenGachaStylePanel(_styleInfo);
+        if (_styleInfo != null && ClickManager.TryTap()) GachaView.Instance.OpenGachaStylePanel(_styleInfo);
     }
 }

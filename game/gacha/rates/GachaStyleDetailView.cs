@@ -27,7 +27,7 @@ public sealed class GachaStyleDetailView : Component
         Show(style.skill_list ?? []);
 
         _rigCharaTemplate.Enabled = false;
-        _rigCharaTemplate.Wear(style.style_id, style.chara_id, good =>
+        _rigCharaTemplate.Load(style.style_id, style.chara_id, good =>
         {
             if (!good) Log.Error($"there is no figure of {style.style_id}");
             _rigCharaTemplate.Enabled = good;
@@ -61,6 +61,6 @@ public sealed class GachaStyleDetailView : Component
 
     public void OnButtonClose()
     {
-        if (ClickManager.Tapped()) GachaView.Instance.CloseGachaStylePanel();
+        if (ClickManager.TryTap()) GachaView.Instance.CloseGachaStylePanel();
     }
 }

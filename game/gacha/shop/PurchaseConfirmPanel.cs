@@ -14,11 +14,11 @@ public sealed class PurchaseConfirmPanel : Component
 
     public void OnBuyPerchase()
     {
-        if (ClickManager.Tapped()) PurchaseView.Instance.PurchaseBuy();
+        if (ClickManager.TryTap()) PurchaseView.Instance.PurchaseBuy();
     }
 
     public void OnCancelButton()
     {
-        if (ClickManager.Tapped()) Hide();
+        if (ClickManager.TryTap()) Hide();
     }
 }

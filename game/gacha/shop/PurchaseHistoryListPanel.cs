@@ -10,6 +10,6 @@ public sealed class PurchaseHistoryListPanel : Component
 
     public void OnCloseButton()
     {
-        if (ClickManager.Tapped()) Hide();
+        if (ClickManager.TryTap()) Hide();
     }
 }

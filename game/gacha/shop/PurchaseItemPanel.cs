@@ -36,7 +36,7 @@ public sealed class PurchaseItemPanel : Component
 
     public void OnPurchaseButton()
     {
-        if (!IsOpen || !ClickManager.Tapped()) return;
+        if (!IsOpen || !ClickManager.TryTap()) return;
         if (_info!.image_flag == "1") PurchaseView.Instance.PurchaseLimitedItemConfirmOpen(_info);
         else PurchaseView.Instance.PurchaseConfirmOpen(_info);
     }

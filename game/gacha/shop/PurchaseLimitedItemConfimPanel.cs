@@ -21,11 +21,11 @@ public sealed class PurchaseLimitedItemConfimPanel : Component
 
     public void OnBuyPerchase()
     {
-        if (ClickManager.Tapped()) PurchaseView.Instance.PurchaseBuy();
+        if (ClickManager.TryTap()) PurchaseView.Instance.PurchaseBuy();
     }
 
     public void CloseButton()
     {
-        if (ClickManager.Tapped()) Hide();
+        if (ClickManager.TryTap()) Hide();
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class PurchaseView
     {
         if (StorefrontPayment.OpenFor(product.shop_id) is { } receipt)
         {
-            StoreIapHelper.Instance.GoOnWith(product.product_id);
+            StoreIapHelper.Instance.ResumePurchase(product.product_id);
             UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, product.shop_id, "1", receipt);
             return;
         }

@@ -36,7 +36,7 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
             _PurchaseHistoryButton.Show();
             _TermButton.Show();
         }
-        _clerk.Wear(Clerk, Clerk[..2]);
+        _clerk.Load(Clerk, Clerk[..2]);
         _MoneyImage.SetImage((int)FileType.Item, CommonConstants.ITEM_FREE_MONEY_ID, "1", FileConstants.FILE_OPTION_S, true);
         _DescriptionText.Text = "※ジェム購入時のおまけは無償分となります。" + (TakesPoints ? "\n※有償分の有効期限は購入後から１８０日以内となります。" : "");
         UserShopApi.Instance.PostData((int)BuyType.MONEY);
@@ -90,7 +90,7 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
 
     public void OnPurchaseHistoryButton()
     {
-        if (ClickManager.Tapped()) UserPaymentLogApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserPaymentLogApi.Instance.PostData();
     }
 
     public void PaymentLogApiCallback()

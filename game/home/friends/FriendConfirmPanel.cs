@@ -39,7 +39,7 @@ public sealed class FriendConfirmPanel : Component
 
     void Post(FriendUpdateType what)
     {
-        if (ClickManager.Tapped()) FriendView.Instance.Update(_info, what);
+        if (ClickManager.TryTap()) FriendView.Instance.Update(_info, what);
     }
 
     public void onCloseButton()

@@ -23,35 +23,35 @@ public sealed class FriendIconPanel : Component
 
     public void onDeleteButton()
     {
-        if (ClickManager.Tapped()) FriendView.Instance.FriendDeleteConfirm(_info);
+        if (ClickManager.TryTap()) FriendView.Instance.FriendDeleteConfirm(_info);
     }
 
     public void onRejectButton()
     {
-        if (ClickManager.Tapped()) FriendView.Instance.FriendRejectConfirm(_info);
+        if (ClickManager.TryTap()) FriendView.Instance.FriendRejectConfirm(_info);
     }
 
     public void onCancelButton()
     {
-        if (ClickManager.Tapped()) FriendView.Instance.FriendCancelConfirm(_info);
+        if (ClickManager.TryTap()) FriendView.Instance.FriendCancelConfirm(_info);
     }
 
     public void onApplyButton()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         FriendView.Instance.FriendApplyConfirm(_info);
         FriendView.Instance.Update(_info, FriendUpdateType.APPLY);
     }
 
     public void onSendButton()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         FriendView.Instance.FriendRequestConfirm(_info);
         FriendView.Instance.Update(_info, FriendUpdateType.REQUEST, Object);
     }
 
     public void onDetailButton()
     {
-        if (ClickManager.Tapped()) FriendView.Instance.OpenDetailPanel(_info);
+        if (ClickManager.TryTap()) FriendView.Instance.OpenDetailPanel(_info);
     }
 }

@@ -84,7 +84,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
 
     public void OnClickRecommendTab()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         // A tap on the open tab loads other suggestions.
         if (_stateID == PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST) _isReloadFriendRecomendList = true;
         _stateID = PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST;
@@ -94,12 +94,12 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
 
     public void OnClickIdSearchTab()
     {
-        if (ClickManager.Tapped()) UpdateDisplay((int)PANEL_FRIEND_SUB_STATE_ID.SEARCH_LIST);
+        if (ClickManager.TryTap()) UpdateDisplay((int)PANEL_FRIEND_SUB_STATE_ID.SEARCH_LIST);
     }
 
     public void ReloadFriendRecomendList()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         _isReloadFriendRecomendList = true;
         UpdateRecommendListData();
     }

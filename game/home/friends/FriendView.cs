@@ -55,7 +55,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     public void AskAgain()
     {
         _confirmFriendUpdatePanel.Hide();
-        SceneLoadManager.AskAgain();
+        SceneLoadManager.Reload();
     }
 
     public void OnSelectTab(int index)

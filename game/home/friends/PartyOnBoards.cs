@@ -19,7 +19,7 @@ public sealed class PartyOnBoards : Component
     {
         if (!int.TryParse(posNo, out var place) || place < 1 || place > _CharaPosList.Count) return;
         var figure = _CharaPosList[place - 1];
-        figure.Wear(styleId, charaId, done => figure.Object.Parent!.Shown = done);
+        figure.Load(styleId, charaId, done => figure.Object.Parent!.Shown = done);
     }
 
     public void ResetAllFormationChara()
@@ -27,7 +27,7 @@ public sealed class PartyOnBoards : Component
         foreach (var figure in _CharaPosList)
         {
             figure.Object.Parent!.Hide();
-            figure.Leave();
+            figure.Clear();
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
 
     public void Init()
     {
-        _Teacher.Wear("0D000020", CommonConstants.CHARA_0D_SHIORUNA);
+        _Teacher.Load("0D000020", CommonConstants.CHARA_0D_SHIORUNA);
         ShowList();
         if (!LoadHelpInfo())
         {

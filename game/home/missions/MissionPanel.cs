@@ -29,7 +29,7 @@ public sealed class MissionPanel : Component
 
     public void OnReceiveButton()
     {
-        if (ClickManager.Tapped()) MissionView.Instance.GetMissionReward(_data);
+        if (ClickManager.TryTap()) MissionView.Instance.GetMissionReward(_data);
     }
 
     public bool IsOneOf(List<string> missionIds) => missionIds.Contains(_data.mission_id);

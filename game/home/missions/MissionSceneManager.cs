@@ -14,7 +14,7 @@ public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
         Renew();
     }
 
-    protected override bool TellsOfToday => true;
+    protected override bool ShowsDailyData => true;
 
     public override void Renew() => MissionView.Instance.Init();
 }

@@ -84,7 +84,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
 
     public void OnGetMissionRewardAll()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         var ready = Ready((int)ApiCommonDto._missionViewType);
         if (ready.Count > 0) MissionRewardApiSend(ready.ConvertAll(mission => mission.mission_id));
         else CommonLoading.Instance.SystemPopup("確認", "受取り可能な報酬がありません。", null);
@@ -105,7 +105,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
             ticket.TearOff(delay);
             delay = Math.Min(delay + BetweenStubs, LastStub);
         }
-        CommonLoading.Instance.LetSee(this, delay + MissionPanel.TearSeconds, () =>
+        CommonLoading.Instance.BlockTapsFor(this, delay + MissionPanel.TearSeconds, () =>
         {
             Init();
             InitMissionRewardPanel();

@@ -100,12 +100,12 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     /// <summary>A tap on the card shows the next completed mission. It doesn't close the card, so a tap beside a button does no harm.</summary>
     public void OnCard()
     {
-        if (!_closeViewOnClick && ClickManager.Tapped()) RefreshView();
+        if (!_closeViewOnClick && ClickManager.TryTap()) RefreshView();
     }
 
     public void OnClosePanel()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (_closeViewOnClick) Close();
         else RefreshView();
     }

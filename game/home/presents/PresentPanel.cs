@@ -36,6 +36,6 @@ public sealed class PresentPanel : Component
 
     public void OnReceiveButton()
     {
-        if (ClickManager.Tapped()) PresentView.Instance.ReceivePresent(_data);
+        if (ClickManager.TryTap()) PresentView.Instance.ReceivePresent(_data);
     }
 }

@@ -42,7 +42,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     {
         (_stateID, seen) = (PANEL_STATE_ID.ALL, default);
         ShowTab();
-        _Sender.Wear("0C000020", CommonConstants.CHARA_0C_KORUN);
+        _Sender.Load("0C000020", CommonConstants.CHARA_0C_KORUN);
         // Needed if a present contains a new Style, which then introduces itself. Loaded early, because that can take long.
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
         UserPresentApi.Instance.PostData();
@@ -82,7 +82,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     public void OnSelectTab(int index)
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         _stateID = (PANEL_STATE_ID)index;
         ShowTab();
         InitPageCallback();
@@ -94,12 +94,12 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     void Turn(int pages)
     {
-        if (Page is { } page && ClickManager.Tapped()) UserPresentPageApi.Instance.PostData(TypeId, $"{page.page_no.ToInt() + pages}");
+        if (Page is { } page && ClickManager.TryTap()) UserPresentPageApi.Instance.PostData(TypeId, $"{page.page_no.ToInt() + pages}");
     }
 
     public void OnReceivePresentAll()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (Waiting.ConvertAll(present => present.present_id) is { Count: > 0 } ids) UserPresentReceiveApi.Instance.PostData(TypeId, ids);
     }
 
@@ -120,7 +120,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
             return;
         }
         // Taps are blocked until the result is shown. If the window were closed before, the result would open over the home screen.
-        CommonLoading.Instance.LetSee(this, BeforeResult, ShowResult);
+        CommonLoading.Instance.BlockTapsFor(this, BeforeResult, ShowResult);
     }
 
     /// <summary>Removes the tags of the received presents, and moves the others together.</summary>
@@ -152,6 +152,6 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     public void OnCloseButton()
     {
-        if (ClickManager.Tapped()) Hide();
+        if (ClickManager.TryTap()) Hide();
     }
 }

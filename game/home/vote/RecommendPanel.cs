@@ -21,7 +21,7 @@ public sealed class RecommendPanel : Component
     public void OnPost()
     {
         var tickets = ApiCommonDto.userCharaRecommend?.post_count;
-        if (tickets is null or "0" || !ClickManager.Tapped()) return;
+        if (tickets is null or "0" || !ClickManager.TryTap()) return;
         if (tickets == "1" || !RecommendView.Instance.isAllConfirm) Vote(0);
         else
             CommonLoading.Instance.SystemPopup(

@@ -7,7 +7,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
 {
     const int All = CommonConstants.CHARA_COUNT;
 
-    readonly ShownDay day = new();
+    readonly DailyReload day = new();
 
     Image _Background, _InfomationImage;
     SceneObject _Infomation, _CharaGroup, _InfoButton, _CloseButton;
@@ -21,7 +21,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
 
     public void Init()
     {
-        day.Begin();
+        day.MarkLoaded();
         Load(_Background, Vote?.post_image_bg, () =>
         {
             CommonLoading.Instance.SetLoadingActive(false, true);
@@ -32,7 +32,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
 
     protected override void OnUpdate()
     {
-        if (day.IsOver()) UserCharaRecommendApi.Instance.PostData();
+        if (day.IsDue()) UserCharaRecommendApi.Instance.PostData();
     }
 
     void Load(Image image, string? name, Action done) => new HttpTextureManager(this).LoadTexture(

@@ -6,5 +6,5 @@ namespace MirelQuorin;
 /// </summary>
 public abstract class ChangeEndpoint<T, TRecord> : Endpoint<T, TRecord> where T : ChangeEndpoint<T, TRecord> where TRecord : class
 {
-    protected override void AfterRefusal() => Stage.Find<IScene>()?.Outdate();
+    protected override void AfterRefusal() => Stage.Find<IScene>()?.MarkOutdated();
 }

@@ -4,8 +4,8 @@ namespace MirelQuorin;
 public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall where T : Endpoint<T, TRecord> where TRecord : class
 {
     public const string Failure = "データの取得に失敗しました\n\n通信状態をご確認の上\n再度お試しください。";
-    protected const string LeadsToTitle = "\n\nやめると、タイトルに戻ります。";
-    const string Paid = "\n\nお支払いは、済んでいます。\n二度いただくことはありません。";
+    protected const string TitleNote = "\n\nやめると、タイトルに戻ります。";
+    const string PaidText = "\n\nお支払いは、済んでいます。\n二度いただくことはありません。";
 
     protected abstract string ApiName { get; }
 
@@ -15,8 +15,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <inheritdoc cref="ICall.IsReport"/>
     protected virtual bool IsReport => false;
 
-    /// <inheritdoc cref="ICall.GoesOn"/>
-    protected virtual bool GoesOn => false;
+    /// <inheritdoc cref="ICall.ContinuesSeries"/>
+    protected virtual bool ContinuesSeries => false;
 
     /// <summary>How often a failed attempt is repeated. A call with a <see cref="ActionName"/> costs or brings something, and is sent only once.</summary>
     protected virtual int Retries => string.IsNullOrEmpty(ActionName) ? 1 : 0;
@@ -25,13 +25,13 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected virtual bool ShowsAtOnce => true;
 
     /// <summary>False for calls after which the player still waits for a scene or a download.</summary>
-    protected virtual bool EndsWaiting => true;
+    protected virtual bool HidesLoading => true;
 
     /// <summary>Stores the record and updates the screen that asked for it.</summary>
     protected abstract void OnAnswer(TRecord record);
 
     /// <summary>The message if a successful answer can't be shown. It mustn't look like a failure: the player would pay for the same thing again.</summary>
-    protected virtual string Unshown => string.IsNullOrEmpty(ActionName) ? Failure
+    protected virtual string UnshownMessage => string.IsNullOrEmpty(ActionName) ? Failure
         : $"{ActionName}は、無事に済んでいます。\n\nここには出せなかったので、\n画面を開きなおしてください。";
 
     /// <summary>Called when the call has ended, successfully or not.</summary>
@@ -49,38 +49,38 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Called after a refusal: something may have changed on another device.</summary>
     protected virtual void AfterRefusal() { }
 
-    /// <summary>What the player can do instead of retrying after a failure. <see cref="Price"/> says what that costs.</summary>
-    protected virtual Action? GivesUp => null;
-    protected virtual string Price => "";
+    /// <summary>What the player can do instead of retrying after a failure. <see cref="GiveUpNote"/> says what that costs.</summary>
+    protected virtual Action? GiveUpAction => null;
+    protected virtual string GiveUpNote => "";
 
-    /// <inheritdoc cref="ICall.IsPatient"/>
-    protected virtual bool IsPatient => GivesUp != null;
+    /// <inheritdoc cref="ICall.WaitsForServer"/>
+    protected virtual bool WaitsForServer => GiveUpAction != null;
 
     /// <summary>Whether no answer came, so that the outcome of the call is unknown.</summary>
     bool isLost;
 
     /// <summary>Whether the player has asked for the lost answer. The scene may be outdated by now, so the player can only retry or go to the title.</summary>
-    bool isAskedAfter;
+    bool hasRequestedOutcome;
 
     /// <summary>Whether the player has paid for it at a storefront.</summary>
     bool isPaid;
 
-    string Comfort => isPaid ? Paid : "";
+    string PaidNote => isPaid ? PaidText : "";
 
     protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
     {
-        isAskedAfter = WasRefused = false;
+        hasRequestedOutcome = WasRefused = false;
         CommonLoading.Instance.SetLoadingActive(true, true);
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
         HttpManager.Instance.OnLoadComplete += OnLoadComplete;
-        var values = Say(keys);
+        var values = BuildValues(keys);
         isPaid = values.ContainsKey(ApiConstants.PAYMENT_ID) || values.ContainsKey(ApiConstants.RECEIPT);
         HttpManager.Instance.SendValue(values);
         HttpManager.Instance.SetRetryCount(Retries);
         HttpManager.Instance.Request(this);
     }
 
-    protected Dictionary<string, string> Say(params ReadOnlySpan<(string Key, string Value)> keys)
+    protected Dictionary<string, string> BuildValues(params ReadOnlySpan<(string Key, string Value)> keys)
     {
         var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = ApiName };
         foreach (var (key, value) in keys) values.Add(key, value);
@@ -96,7 +96,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         OnFinished();
         (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
         if (result && ShowsAtOnce && entity is { error_code: ApiConstants.ERROR_CODE_NONE }) HttpManager.MarkAnswerShown();
-        if (!result || entity == null) Fail(Failure + Comfort);
+        if (!result || entity == null) Fail(Failure + PaidNote);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
             Log.Error("Api Message : " + entity.error_msg);
@@ -105,7 +105,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         }
         else if (Json.ReadOrNull<TRecord>(entity.data) is { } record)
         {
-            if (EndsWaiting) CommonLoading.Instance.SetLoadingActive(false, true);
+            if (HidesLoading) CommonLoading.Instance.SetLoadingActive(false, true);
             try
             {
                 Possessions.Update(record, ActionName != null);
@@ -116,17 +116,17 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             {
                 // The record is incomplete. Without a message the player would wait forever.
                 Log.Error($"{ApiName}: {fault}");
-                Fail(Unshown);
+                Fail(UnshownMessage);
             }
         }
-        else Fail(Unshown);
+        else Fail(UnshownMessage);
     }
 
     protected void Fail(string body)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        if (GivesUp is { } giveUp) CommonLoading.Instance.SystemRetry("確認", WasRefused ? body : body + Price, CallbackError, giveUp);
-        else if (isAskedAfter) CommonLoading.Instance.SystemRetry("確認", body + LeadsToTitle, CallbackError, LeaveForTitle);
+        if (GiveUpAction is { } giveUp) CommonLoading.Instance.SystemRetry("確認", WasRefused ? body : body + GiveUpNote, CallbackError, giveUp);
+        else if (hasRequestedOutcome) CommonLoading.Instance.SystemRetry("確認", body + TitleNote, CallbackError, LeaveForTitle);
         else CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
     }
 
@@ -138,9 +138,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             AfterError();
             return;
         }
-        isAskedAfter = true;
+        hasRequestedOutcome = true;
         CommonLoading.Instance.SetLoadingActive(true, true);
-        HttpManager.Instance.AskAfter(this);
+        HttpManager.Instance.GetOutcome(this);
     }
 
     protected static void LeaveForTitle()
@@ -152,19 +152,19 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Null in the tutorial: an interrupted step is repeated, and a message about the first attempt would give away its result.</summary>
     string? ICall.ActionName => TutorialView._isBackToApi ? null : ActionName;
     bool ICall.IsReport => IsReport;
-    bool ICall.GoesOn => GoesOn;
-    bool ICall.IsPatient => IsPatient;
-    string ICall.Comfort => Comfort;
+    bool ICall.ContinuesSeries => ContinuesSeries;
+    bool ICall.WaitsForServer => WaitsForServer;
+    string ICall.PaidNote => PaidNote;
 
-    void ICall.NeverCame()
+    void ICall.OnNotReceived()
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
         AfterError();
     }
 
-    void ICall.GoOn()
+    void ICall.OnServerUnavailable()
     {
-        if (GivesUp == null) AfterError();
+        if (GiveUpAction == null) AfterError();
         else Fail(Failure);
     }
 }

@@ -5,18 +5,18 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
 {
     const float Settling = .2f;
 
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     /// <summary>The call is open until the fight begins: if it never does, the server gives back what it cost.</summary>
     protected override bool ShowsAtOnce => false;
 
-    protected override string Unshown => Failure;
+    protected override string UnshownMessage => Failure;
 
     protected sealed override void OnAnswer(UserQuestDto.UserQuestStartInfo record)
     {
         if (!BattleSanitizer.Settle(record)) throw new InvalidDataException("The answer contains no fight that can be played.");
         ApiCommonDto.userQuestStartInfo = record;
-        record.call_number = HttpManager.OpenNumber;
+        record.call_number = HttpManager.OpenCallNumber;
         Enter(record);
     }
 
@@ -28,7 +28,7 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
 
     protected static void Begin()
     {
-        HttpManager.Over();
+        HttpManager.CloseOpenCall();
         SceneLoadManager.ApiToLoadScene(true);
     }
 

@@ -4,11 +4,11 @@ namespace MirelQuorin;
 public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightReport where T : FightReport<T, TRecord> where TRecord : class
 {
     protected override int Retries => 1;
-    protected override Action? GivesUp => CallbackCancel;
-    protected override string Price => "\n\nやめても、戦いの結果は\nつながりしだい届きます。";
+    protected override Action? GiveUpAction => CallbackCancel;
+    protected override string GiveUpNote => "\n\nやめても、戦いの結果は\nつながりしだい届きます。";
 
     /// <summary>The report can be repeated: the server sends the same answer again.</summary>
-    protected override string Unshown => Failure;
+    protected override string UnshownMessage => Failure;
 
     /// <summary>False in the tutorial, where an interrupted fight is repeated instead of being reported later.</summary>
     protected override bool IsReport => !BattleSceneManager.Teaches;
@@ -17,17 +17,17 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     protected override bool ShowsAtOnce => false;
 
     /// <summary>The values that describe the opponent and the result.</summary>
-    protected abstract (string, string)[] Words { get; }
+    protected abstract (string, string)[] ResultValues { get; }
 
     /// <summary>Also contains the number of the fight: the player may fight the same enemies again before the report arrives.</summary>
-    (string, string)[] Report => ApiCommonDto.userQuestStartInfo is { call_number: not "" } fight
-        ? [.. Words, (ApiConstants.FIGHT_NUMBER, fight.call_number)] : Words;
+    (string, string)[] ReportValues => ApiCommonDto.userQuestStartInfo is { call_number: not "" } fight
+        ? [.. ResultValues, (ApiConstants.FIGHT_NUMBER, fight.call_number)] : ResultValues;
 
-    protected void Send() => Post(Report);
+    protected void Send() => Post(ReportValues);
 
-    public void Keep()
+    public void Save()
     {
-        if (IsReport) HttpManager.Keep(this, Say(Report));
+        if (IsReport) HttpManager.SaveReport(this, BuildValues(ReportValues));
     }
 
     public void CallbackCancel()

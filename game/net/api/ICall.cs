@@ -13,19 +13,19 @@ interface ICall
     bool IsReport { get; }
 
     /// <summary>Whether the open call's result is shown with this one's, so that the server isn't asked about it first.</summary>
-    bool GoesOn { get; }
+    bool ContinuesSeries { get; }
 
     /// <summary>Whether the call waits until the server is back, because the player would lose something at the title, such as a won fight.</summary>
-    bool IsPatient { get; }
+    bool WaitsForServer { get; }
 
     /// <summary>A text that is added to the message if the server can't answer: for example, that the player won't have to pay again.</summary>
-    string Comfort { get; }
+    string PaidNote { get; }
 
     void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity);
 
     /// <summary>Called if the call has never reached the server.</summary>
-    void NeverCame();
+    void OnNotReceived();
 
     /// <summary>Called if the server can't answer at present, and the player has read why.</summary>
-    void GoOn();
+    void OnServerUnavailable();
 }

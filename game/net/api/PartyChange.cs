@@ -11,7 +11,7 @@ public abstract class PartyChange<T> : Endpoint<T, UserPartyDto.UserPartyInfoUpd
     protected sealed override void OnAnswer(UserPartyDto.UserPartyInfoUpdate record)
     {
         var parties = ApiCommonDto.userPartyInfo!.party_list;
-        if (parties.FindIndex(party => party.party_id == record.party_info.party_id) is >= 0 and var place) parties[place] = record.party_info;
+        if (parties.FindIndex(party => party.party_id == record.party_info.party_id) is >= 0 and var index) parties[index] = record.party_info;
         Notify(PartyView.Instance);
     }
 }

@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// </summary>
 public abstract class SceneEndpoint<T, TRecord> : Endpoint<T, TRecord> where T : SceneEndpoint<T, TRecord> where TRecord : class
 {
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     /// <summary>Stores the record for the scene's views.</summary>
     protected abstract void Store(TRecord record);

@@ -13,6 +13,6 @@ public sealed class UserBattleApi : SceneEndpoint<UserBattleApi, UserBattleDto.U
     protected override void AfterError()
     {
         if (Stage.SceneName == Scenes.Home) base.AfterError();
-        else SceneLoadManager.GoOn(false, () => NextSceneManager.Go(Scenes.Home));
+        else SceneLoadManager.ContinueAfterCall(false, () => NextSceneManager.Go(Scenes.Home));
     }
 }

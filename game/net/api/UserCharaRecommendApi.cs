@@ -6,7 +6,7 @@ public sealed class UserCharaRecommendApi : Endpoint<UserCharaRecommendApi, User
     protected override string ApiName => ApiConstants.API_USER_CHARA_RECOMMEND;
 
     /// <summary>The view loads its picture before it opens.</summary>
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     public void PostData() => Post();
 

@@ -11,7 +11,7 @@ public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.Da
 
     public void PostData(string pass)
     {
-        sent = TypedText.Narrow(pass);
+        sent = TypedText.ToHalfWidth(pass);
         Post((ApiConstants.PASS, sent));
     }
 

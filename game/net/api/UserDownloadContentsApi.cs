@@ -12,7 +12,7 @@ public sealed class UserDownloadContentsApi : SceneEndpoint<UserDownloadContents
 
     public void PostData()
     {
-        ApiCommonDto.contentsEarly = ContentsMaking.Share != null;
+        ApiCommonDto.contentsEarly = ContentGeneration.Progress != null;
         Post(Keys);
     }
 

@@ -9,9 +9,9 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
 
     public void PostData() => Post();
 
-    protected override void OnAnswer(UserDownloadDto.DownloadDataInfo record) => Run(Keep(record));
+    protected override void OnAnswer(UserDownloadDto.DownloadDataInfo record) => Run(SaveLists(record));
 
-    IEnumerator Keep(UserDownloadDto.DownloadDataInfo record)
+    IEnumerator SaveLists(UserDownloadDto.DownloadDataInfo record)
     {
         var saving = Task.Run(() => Save(record));
         while (!saving.IsCompleted) yield return null;

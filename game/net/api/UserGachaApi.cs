@@ -6,17 +6,17 @@ namespace MirelQuorin;
 public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGachaInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA;
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     public void PostData() => Post();
 
     protected override void OnAnswer(UserGachaDto.UserGachaInfo record)
     {
-        Keep(record);
+        StoreRecord(record);
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
     }
 
-    internal static void Keep(UserGachaDto.UserGachaInfo record)
+    internal static void StoreRecord(UserGachaDto.UserGachaInfo record)
     {
         ApiCommonDto.userGachaInfo = record;
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST);

@@ -7,7 +7,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
 
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
     protected override string ActionName => "召喚";
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     /// <summary>The result is revealed later. If the game is closed before, the next start tells who was drawn.</summary>
     protected override bool ShowsAtOnce => false;
@@ -27,14 +27,14 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     {
         ApiCommonDto.userGachaExec = record;
         StorefrontPayment.Close(record.gacha_info.gacha_id);
-        KeepLists(record);
+        SaveLists(record);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.BGM_GACHA);
         // The draw is paid and saved, so it goes on even without the files: there are placeholders.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }
 
     /// <summary>Moves the player's lists from the record to their files.</summary>
-    internal static void KeepLists(UserGachaDto.UserGachaExec record)
+    internal static void SaveLists(UserGachaDto.UserGachaExec record)
     {
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         (record.user_chara_list, record.user_style_list, record.user_eq_list) = (null, null, null);

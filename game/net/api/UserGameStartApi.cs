@@ -6,7 +6,7 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
     public static string _deviceToken = "";
 
     protected override string ApiName => ApiConstants.API_USER_GAME_START;
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     public void PostData()
     {
@@ -22,7 +22,7 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
     protected override void OnAnswer(UserDeviceDto.GameStartInfo record)
     {
         ApiCommonDto.userGameStartInfo = record;
-        if (!string.IsNullOrEmpty(record.message)) HttpManager.Instance.Tell(record.message);
+        if (!string.IsNullOrEmpty(record.message)) HttpManager.Instance.AddMessage(record.message);
         if (ApiCommonDto.userDeviceInfo is { } device)
         {
             (device.user_data_flag, device.tutorial_flag) = ("1", record.tutorial_flag);

@@ -15,5 +15,5 @@ public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHom
             .Find(style => style.style_id == record.user_info.icon_style_id);
     }
 
-    protected override void AfterError() => SceneLoadManager.GoOn(false, () => NextSceneManager.Go(Scenes.Start));
+    protected override void AfterError() => SceneLoadManager.ContinueAfterCall(false, () => NextSceneManager.Go(Scenes.Start));
 }

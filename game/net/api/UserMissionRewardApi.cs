@@ -13,8 +13,8 @@ public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMi
     {
         ApiCommonDto.userMissionReward = record;
         var tabs = ApiCommonDto.userMissionInfo?.mission_type_list;
-        if (record.mission_type_info is { } tab && tabs?.FindIndex(old => old.mission_type_id == tab.mission_type_id) is >= 0 and var place)
-            (tabs[place], record.mission_type_info) = (tab, null);
+        if (record.mission_type_info is { } tab && tabs?.FindIndex(old => old.mission_type_id == tab.mission_type_id) is >= 0 and var index)
+            (tabs[index], record.mission_type_info) = (tab, null);
         MissionView.Instance.InitGetRewardPanel();
     }
 

@@ -6,7 +6,7 @@ public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserG
     int _downloadCount, _finishCount;
 
     protected override string ApiName => ApiConstants.API_USER_GACHA;
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     public void PostData() => Post((ApiConstants.GACHA_TYPE_ID, $"{CommonConstants.GACHA_TYPE_ID_OMIKUJI}"));
 

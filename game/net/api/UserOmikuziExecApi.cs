@@ -5,7 +5,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
     protected override string ActionName => "おみくじ";
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     /// <summary>The lot is unrolled before its result is visible.</summary>
     protected override bool ShowsAtOnce => false;
@@ -19,7 +19,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
     protected override void OnAnswer(UserGachaDto.UserGachaExec record)
     {
         ApiCommonDto.userOmikuziExec = record;
-        UserGachaExecApi.KeepLists(record);
+        UserGachaExecApi.SaveLists(record);
         // The lot is paid and saved, so it is shown even without the files: there are placeholders.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }

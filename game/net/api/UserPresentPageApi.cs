@@ -9,8 +9,8 @@ public sealed class UserPresentPageApi : Endpoint<UserPresentPageApi, UserPresen
     protected override void OnAnswer(UserPresentDto.UserPresentTypeInfo record)
     {
         var types = ApiCommonDto.userPresentInfo?.present_type_list;
-        var place = types?.FindIndex(type => type.present_type_id == record.present_type_info.present_type_id) ?? -1;
-        if (place >= 0) types![place] = record.present_type_info;
+        var index = types?.FindIndex(type => type.present_type_id == record.present_type_info.present_type_id) ?? -1;
+        if (index >= 0) types![index] = record.present_type_info;
         if (PresentView.Exists) PresentView.Instance.InitApiCallback();
     }
 }

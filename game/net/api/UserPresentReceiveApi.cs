@@ -13,15 +13,15 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
         ApiCommonDto.userPresentInfo = record;
         UserPresentApi.ShowNotify(record);
         if (HomeView.Exists) HomeView.Instance.UpdateGachaNotify();
-        Keep(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
-        Keep(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
-        Keep(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
+        SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
+        SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
+        SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
         // The player owns them already, so they are shown even without the files: there are placeholders.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }
 
     /// <summary>Saves a list. An empty one means that none of its kind were received.</summary>
-    static void Keep<T>(string name, List<T>? list)
+    static void SaveList<T>(string name, List<T>? list)
     {
         if (list is { Count: > 0 }) LocalTextHelper.SaveList(name, list);
     }

@@ -20,17 +20,17 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
     {
         ApiCommonDto.userQuestInfo = record;
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
-        SceneLoadManager.GoOn(true, Deliver);
+        SceneLoadManager.ContinueAfterCall(true, ShowQuests);
     }
 
-    void Deliver()
+    void ShowQuests()
     {
         switch ((QuestType)ApiCommonDto._questTypeId, ApiCommonDto._questViewType)
         {
-            case (QuestType.STORY, QuestViewType.STORY) when ApiCommonDto._nextMapFlag == "1": TellNextMap(); break;
+            case (QuestType.STORY, QuestViewType.STORY) when ApiCommonDto._nextMapFlag == "1": ShowNextMap(); break;
             case (QuestType.STORY, QuestViewType.STORY or QuestViewType.MAP):
                 Open(QuestViewType.STORY);
-                KeepGroup(ApiCommonDto.userQuestInfo!.quest_group_id);
+                SaveGroup(ApiCommonDto.userQuestInfo!.quest_group_id);
                 break;
             case (QuestType.STORY, QuestViewType.QUEST_TYPE_SELECT): Open(QuestViewType.STORY); break;
             case (QuestType.EVENT, QuestViewType.QUEST_TYPE_SELECT): Open(QuestViewType.LANDING_PAGE); break;
@@ -49,47 +49,47 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
 
     static void Open(QuestViewType view) => QuestSceneManager.Instance.OpenView(view);
 
-    static void KeepGroup(string group)
+    static void SaveGroup(string group)
     {
         Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, group);
         Settings.Player.Save();
     }
 
     /// <summary>Stores the notice of a new chapter for the next list of quests. If the game is closed before that, the map shows the chapter.</summary>
-    internal static void KeepNextMap(string flag, string text)
+    internal static void SaveNextMap(string flag, string text)
     {
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (flag, text);
-        if (flag == "1") KeepGroup("");
+        if (flag == "1") SaveGroup("");
     }
 
     /// <summary>The same for the answer to a won fight that came too late for its screen.</summary>
-    internal static void KeepNextMap(string record)
+    internal static void SaveNextMap(string record)
     {
-        if (Json.ReadOrNull<UserQuestDto.UserQuestEndInfo>(record)?.quest_result_info is { next_map_flag: "1" }) KeepGroup("");
+        if (Json.ReadOrNull<UserQuestDto.UserQuestEndInfo>(record)?.quest_result_info is { next_map_flag: "1" }) SaveGroup("");
     }
 
     /// <summary>Tells the player that the last quest has opened a new chapter.</summary>
-    void TellNextMap()
+    void ShowNextMap()
     {
         QuestStoryView.Instance.Init();
-        KeepGroup("");
+        SaveGroup("");
         CommonLoading.Instance.SystemPopup("確認", ApiCommonDto._nextMapText, CallbackRestartToMap);
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = ("", "");
     }
 
     public void CallbackRestartToMap()
     {
-        if (ClickManager.Tapped()) UserQuestAreaApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserQuestAreaApi.Instance.PostData();
     }
 
     /// <summary>Forgets a refused chapter: the quest screen would request it again each time, and never show the others.</summary>
     protected override void AfterError()
     {
-        if (WasRefused && type == $"{(int)QuestType.STORY}") KeepGroup("");
+        if (WasRefused && type == $"{(int)QuestType.STORY}") SaveGroup("");
         SceneLoadManager.ApiToLoadScene(false);
         if (!QuestSceneManager.Exists) return;
         if (WasRefused && type == $"{(int)QuestType.EVENT}") Open(QuestViewType.QUEST_TYPE_SELECT);
-        else if (WasRefused && type == $"{(int)QuestType.DAILY}") QuestDailyView.Instance.AskAgain();
-        else QuestSceneManager.LeaveIfBare();
+        else if (WasRefused && type == $"{(int)QuestType.DAILY}") QuestDailyView.Instance.ReloadDoors();
+        else QuestSceneManager.LeaveIfEmpty();
     }
 }

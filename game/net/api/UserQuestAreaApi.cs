@@ -7,5 +7,5 @@ public sealed class UserQuestAreaApi : QuestGroupsCall<UserQuestAreaApi>
 
     public void PostData() => Post();
 
-    protected override void Deliver() => QuestSceneManager.Instance.OpenView(QuestViewType.MAP);
+    protected override void ShowGroups() => QuestSceneManager.Instance.OpenView(QuestViewType.MAP);
 }

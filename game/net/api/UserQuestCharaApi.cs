@@ -7,5 +7,5 @@ public sealed class UserQuestCharaApi : QuestGroupsCall<UserQuestCharaApi>
 
     public void PostData() => Post();
 
-    protected override void Deliver() => QuestSceneManager.Instance.OpenView(QuestViewType.CHARA_LIST);
+    protected override void ShowGroups() => QuestSceneManager.Instance.OpenView(QuestViewType.CHARA_LIST);
 }

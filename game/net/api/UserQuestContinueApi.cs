@@ -5,7 +5,7 @@ public sealed class UserQuestContinueApi : Endpoint<UserQuestContinueApi, ApiCom
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_CONTINUE;
     protected override string ActionName => "戦いの続き";
-    protected override bool IsPatient => true;
+    protected override bool WaitsForServer => true;
 
     public void PostData() => Post((ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""));
 

@@ -8,18 +8,18 @@ public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, Use
 
     public void PostData() => Post();
 
-    protected override void Store(UserQuestDto.UserDungeonInfo record) => KeepForest(record);
+    protected override void Store(UserQuestDto.UserDungeonInfo record) => StoreDungeon(record);
 
     /// <summary>Adds the list of Styles from this machine, which is too large for every answer.</summary>
-    internal static void KeepForest(UserQuestDto.UserDungeonInfo record)
+    internal static void StoreDungeon(UserQuestDto.UserDungeonInfo record)
     {
         ApiCommonDto.userDungeonInfo = record;
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
     }
 
-    internal static void Change(UserQuestDto.UserDungeonInfo record)
+    internal static void UpdateDungeon(UserQuestDto.UserDungeonInfo record)
     {
-        KeepForest(record);
+        StoreDungeon(record);
         DungeonSceneManager.Instance.LoadInit();
     }
 }
@@ -32,7 +32,7 @@ public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi
 
     public void PostData(string questGroupId) => Post((ApiConstants.QUEST_GROUP_ID, questGroupId));
 
-    protected override void OnAnswer(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
+    protected override void OnAnswer(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.UpdateDungeon(record);
 }
 
 /// <summary>Leaves the forest.</summary>
@@ -43,5 +43,5 @@ public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnA
 
     public void PostData() => Post();
 
-    protected override void OnAnswer(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
+    protected override void OnAnswer(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.UpdateDungeon(record);
 }

@@ -8,7 +8,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
 
     static bool Skips => ApiCommonDto._questSkipCount > 0;
 
-    protected override (string, string)[] Words =>
+    protected override (string, string)[] ResultValues =>
     [
         (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
         (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount}"),
@@ -33,7 +33,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
             BattleSceneManager.Instance.Leave();
             return;
         }
-        UserQuestApi.KeepNextMap(record.quest_result_info.next_map_flag, record.quest_result_info.next_map_text);
+        UserQuestApi.SaveNextMap(record.quest_result_info.next_map_flag, record.quest_result_info.next_map_text);
         BattleSceneManager.Instance.BattleEndApiFinish();
     }
 

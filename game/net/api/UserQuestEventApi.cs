@@ -7,7 +7,7 @@ public sealed class UserQuestEventApi : QuestGroupsCall<UserQuestEventApi>
 
     public void PostData(string quest_type_id) => Post((ApiConstants.QUEST_TYPE_ID, quest_type_id));
 
-    protected override void Deliver()
+    protected override void ShowGroups()
     {
         var scene = QuestSceneManager.Instance;
         switch (ApiCommonDto._questViewType)
@@ -21,5 +21,5 @@ public sealed class UserQuestEventApi : QuestGroupsCall<UserQuestEventApi>
         }
     }
 
-    protected override void AfterError() => SceneLoadManager.GoOn(false, () => NextSceneManager.Go(Scenes.Home));
+    protected override void AfterError() => SceneLoadManager.ContinueAfterCall(false, () => NextSceneManager.Go(Scenes.Home));
 }

@@ -10,7 +10,7 @@ public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
     public void PostData(string quest_type_id, string quest_group_id) =>
         Post((ApiConstants.QUEST_TYPE_ID, quest_type_id), (ApiConstants.QUEST_GROUP_ID, quest_group_id));
 
-    protected override void Deliver()
+    protected override void ShowGroups()
     {
         if (ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST) QuestDailyView.Instance.OnQuestUnclok();
     }
@@ -18,6 +18,6 @@ public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
     protected override void AfterError()
     {
         base.AfterError();
-        if (WasRefused && ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST) QuestDailyView.Instance.AskAgain();
+        if (WasRefused && ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST) QuestDailyView.Instance.ReloadDoors();
     }
 }

@@ -8,7 +8,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
 
     /// <summary>The rewards of all runs are shown after the last one.</summary>
     protected override bool ShowsAtOnce => false;
-    protected override bool GoesOn => run > 1;
+    protected override bool ContinuesSeries => run > 1;
 
     string _lastSkipFlag = "0";
     int run = 1;
@@ -29,7 +29,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
             (ApiConstants.LAST_SKIP_FLAG, last_skip_flag),
         ];
         if (UserQuestStartApi.Boosts is { Count: > 0 } items) keys.Add((ApiConstants.ITEM_IDS, Json.Write(items)));
-        if (GoesOn) keys.Add((ApiConstants.OPEN_NUMBER, HttpManager.OpenNumber));
+        if (ContinuesSeries) keys.Add((ApiConstants.OPEN_NUMBER, HttpManager.OpenCallNumber));
         Post([.. keys]);
         // The view shows the progress itself.
         CommonLoading.Instance.SetLoadingActive(false, true);

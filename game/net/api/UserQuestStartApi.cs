@@ -21,16 +21,16 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
     }
 
     /// <summary>The items that the player spends on this quest: boosts, or those that summon a boss.</summary>
-    static List<string>? Items => Boosts ?? QuestSceneManager.Summons;
+    static List<string>? Items => Boosts ?? QuestSceneManager.SummonItems;
 
     /// <summary>The boosts selected in an event in which a Style is raised. They increase the rewards. Null in other quests.</summary>
-    public static List<string>? Boosts => !QuestSceneManager.IsGrowing ? null
+    public static List<string>? Boosts => !QuestSceneManager.IsGrowEvent ? null
         : [.. ApiCommonDto.userQuestInfo!.event_item_list.Where(item => item.is_boost).Select(item => item.item_id)];
 
     /// <summary>Also reloads the quest, since its view may have been outdated.</summary>
     protected override void AfterError()
     {
         base.AfterError();
-        if (QuestStoryView.Exists) SceneLoadManager.AskAgain(QuestStoryView.Instance.Call);
+        if (QuestStoryView.Exists) SceneLoadManager.Reload(QuestStoryView.Instance.Load);
     }
 }

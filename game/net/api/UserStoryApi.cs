@@ -3,20 +3,20 @@ namespace MirelQuorin;
 /// <summary>Requests a story, downloads its files, and asks the player whether to play the voices. The story scene opens with it.</summary>
 public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStoryInfo>
 {
-    const float Look = .2f;
+    const float PollInterval = .2f;
 
     Timer? _soundLoadObject;
 
     protected override string ApiName => ApiConstants.API_USER_STORY;
     protected override string ActionName => "";
-    protected override bool EndsWaiting => false;
+    protected override bool HidesLoading => false;
 
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));
 
     protected override void OnAnswer(UserStoryDto.UserStoryInfo record)
     {
         ApiCommonDto.userStoryInfo = record;
-        UserQuestApi.KeepNextMap(record.next_map_flag, record.next_map_text);
+        UserQuestApi.SaveNextMap(record.next_map_flag, record.next_map_text);
         ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError, toTitle: HasNoWayBack);
     }
 
@@ -47,7 +47,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
         SoundManager.Tap();
         var sheet = SoundConstants.CUESHEET_STORY + ApiCommonDto.userStoryInfo!.story_id;
         SoundManager.Instance.RegisterCueSheet(sheet);
-        _soundLoadObject = Every(Look, () =>
+        _soundLoadObject = Every(PollInterval, () =>
         {
             if (!SoundManager.Instance.IsCueSheet(sheet)) return;
             _soundLoadObject!.Stop();

@@ -14,8 +14,8 @@ public sealed class UserTutorialApi : Endpoint<UserTutorialApi, UserDeviceDto.Ga
     }
 
     /// <summary>The screen has no other buttons. From the title the player can repeat the step.</summary>
-    protected override Action? GivesUp => LeaveForTitle;
-    protected override string Price => LeadsToTitle;
+    protected override Action? GiveUpAction => LeaveForTitle;
+    protected override string GiveUpNote => TitleNote;
 
     protected override void AfterError() => TutorialView.Instance.OnTutorialUpdate();
 }

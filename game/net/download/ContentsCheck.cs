@@ -38,7 +38,7 @@ static class ContentsCheck
 
     static string HashOf(string path)
     {
-        var kept = new FileInfo(File.Kept(path));
+        var kept = new FileInfo(File.StoredPath(path));
         if (!kept.Exists) return "";
         if (read.TryGetValue(path, out var known) && known.Size == kept.Length && known.Written == kept.LastWriteTimeUtc) return known.Hash;
         try

@@ -13,10 +13,10 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
     /// <summary>The message where the game can't continue without the files.</summary>
     public const string FailureToTitle = Failure + "\n起動画面に戻ります。";
     const int _retryMaxCount = 2;
-    const float Rest = .3f;
+    const float FinishDelay = .3f;
 
     /// <summary>Each retry waits so many seconds longer, since the connection may recover.</summary>
-    public const float Patience = 1;
+    public const float RetryDelay = 1;
 
     /// <summary>How often downloads were retried since the scene opened.</summary>
     int _retryCount;
@@ -39,25 +39,25 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
         all = Math.Max(all, missing.Count);
         var count = all - missing.Count;
         Show(count * 100f / all);
-        new ContentsPass(this, missing, _ => Show(++count * 100f / all), failed =>
+        new DownloadBatch(this, missing, _ => Show(++count * 100f / all), failed =>
         {
             if (failed.Count == 0)
             {
                 Log.Info("Download All Finish");
-                After(Rest, () => End(completeAction));
+                After(FinishDelay, () => End(completeAction));
             }
             else if (_retryCount++ <= _retryMaxCount)
-                After(_retryCount * Patience, () => ContentsDownload(contents_list, all, () => End(completeAction), errorAction, toTitle));
+                After(_retryCount * RetryDelay, () => ContentsDownload(contents_list, all, () => End(completeAction), errorAction, toTitle));
             else
             {
                 CommonLoading.Instance.SetLoadingActive(false, true);
-                End(() => TellFailure(failed, errorAction, toTitle ? FailureToTitle : Failure));
+                End(() => ShowFailure(failed, errorAction, toTitle ? FailureToTitle : Failure));
             }
         }).Start(1);
     }
 
     /// <summary>Shows that files couldn't be downloaded, and whether the disk lacks space for them.</summary>
-    public static void TellFailure(List<ContentsEntity.ContentsInfo> failed, Action then, string what, string details = "")
+    public static void ShowFailure(List<ContentsEntity.ContentsInfo> failed, Action then, string what, string details = "")
     {
         Log.Error("DownloadF Faild !!");
         var room = ContentsCheck.HasRoomFor(failed) ? "" : "\n\n空き容量が足りません。";

@@ -27,7 +27,7 @@ public sealed partial class DownloadView
         ShowIntroduction(came =>
         {
             // The picture may still have to be made.
-            _Introduction.Shown = came || ContentsMaking.Share == null;
+            _Introduction.Shown = came || ContentGeneration.Progress == null;
             if (!_Introduction.Shown) After(2, IntroductionStart);
         });
     }
@@ -43,7 +43,7 @@ public sealed partial class DownloadView
         // The still picture is shown until the animated figure is loaded.
         _IntroductionImage.Show();
         _IntroductionFigure.Hide();
-        _IntroductionFigure.Wear($"{Code}0000{Colours[_charaId - First]}0", Code, there =>
+        _IntroductionFigure.Load($"{Code}0000{Colours[_charaId - First]}0", Code, there =>
         {
             _IntroductionImage.Shown = !there;
             _IntroductionFigure.Shown = there;

@@ -7,18 +7,18 @@ namespace MirelQuorin;
 public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
 {
     const float KiloByte = 1024, MegaByte = 1024 * 1024;
-    const float AskedFor = 10 * MegaByte;
+    const float ConfirmedSize = 10 * MegaByte;
     const int _retryMaxCount = 2;
 
     /// <summary>How long the last pair of the card game stays visible.</summary>
     const float LastPair = 1.6f;
 
     /// <summary>The number of texts that are shown in turn while content is being made, which takes minutes.</summary>
-    const int Tales = 17;
-    const float TaleSeconds = 9;
+    const int TextCount = 17;
+    const float TextSeconds = 9;
 
     /// <summary>False if no player is there to confirm a large download.</summary>
-    public static bool Asks { get; set; } = true;
+    public static bool ConfirmsDownload { get; set; } = true;
 
     Gauge _LoadingSlider;
     Label _LoadingText;
@@ -36,41 +36,41 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         _LoadingText.Text = "Download data check ...";
         _LoadingSlider.Fill = 0;
         IntroductionStart();
-        After(1, () => Run(ApiCommonDto.contentsEarly ? WaitUntilMade() : DownloadCheck(true)));
+        After(1, () => Run(ApiCommonDto.contentsEarly ? WaitForContent() : DownloadCheck(true)));
     }
 
     /// <summary>Waits until all content is made, and then requests the list of files again, which has grown.</summary>
-    IEnumerator WaitUntilMade()
+    IEnumerator WaitForContent()
     {
         var began = Frame.RealTime;
-        while (ContentsMaking.Share is { } made)
+        while (ContentGeneration.Progress is { } made)
         {
-            if (ContentsMaking.Again is { } again)
+            if (ContentGeneration.Resume is { } again)
             {
                 CommonLoading.Instance.SystemQuestion("確認",
                     "絵と音楽を、全部はつくれませんでした。\nほかのプログラムを閉じて、もう一度つくりますか？\n\n「いいえ」を選ぶと、絵や物語が欠けたまま始まります。",
                     () =>
                     {
                         again();
-                        Run(WaitUntilMade());
+                        Run(WaitForContent());
                     },
                     () =>
                     {
-                        ContentsMaking.Share = null;
-                        Run(WaitUntilMade());
+                        ContentGeneration.Progress = null;
+                        Run(WaitForContent());
                     });
                 yield break;
             }
-            Object.State = $"make{1 + (int)((Frame.RealTime - began) / TaleSeconds) % Tales}";
-            ShowMade(made);
+            Object.State = $"make{1 + (int)((Frame.RealTime - began) / TextSeconds) % TextCount}";
+            ShowProgress(made);
             yield return null;
         }
         // The progress that was shown last may be far below 100%.
-        ShowMade(1);
+        ShowProgress(1);
         ContentsListApi.Instance.PostData(() => Run(DownloadCheck(true)));
     }
 
-    void ShowMade(float share) =>
+    void ShowProgress(float share) =>
         (_LoadingSlider.Fill, _LoadingText.Text) = (share, $"{(int)(share * 100)}%");
 
     /// <param name="isConfirm">Whether the player must confirm a large download.</param>
@@ -92,7 +92,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             Log.Info("No Download");
             Finish(0);
         }
-        else if (isConfirm && Asks && _totalSize >= AskedFor)
+        else if (isConfirm && ConfirmsDownload && _totalSize >= ConfirmedSize)
             CommonLoading.Instance.SystemPopup("確認", (_totalSize / MegaByte).ToString("0.00", CultureInfo.InvariantCulture)
                 + "MBをダウンロードします\n\n通信環境により\n多少時間がかかる場合がございます\n安定した環境でダウンロードすることを\nお勧めします。",
                 ConfirmDownloadStart, DownloadCancel);
@@ -128,10 +128,10 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         Frame.Rate = 60;
         var info = ApiCommonDto.downloadInfo!;
         var fast = _downloadList.FindAll(file => IsFast(file, info.file_type_list ?? []));
-        new ContentsPass(this, fast, Count, failed =>
+        new DownloadBatch(this, fast, Count, failed =>
         {
             Log.Info("fast exec finish");
-            new ContentsPass(this, [.. _downloadList.Except(fast), .. failed], Count, DownloadFinish).Start(1);
+            new DownloadBatch(this, [.. _downloadList.Except(fast), .. failed], Count, DownloadFinish).Start(1);
         }).Start(Math.Max(1, info.load_count));
     }
 
@@ -151,11 +151,11 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         _LoadingText.Text = "File Check ...";
         if (_retryCount++ <= _retryMaxCount)
         {
-            After(_retryCount * ContentsManager.Patience, () => Run(DownloadCheck(false)));
+            After(_retryCount * ContentsManager.RetryDelay, () => Run(DownloadCheck(false)));
             return;
         }
         var details = EnvironmentManager.Environment == EnvType.Development ? $"\n{failed[0].org_name}" : "";
-        ContentsManager.TellFailure(failed, CallbackError, ContentsManager.FailureToTitle, details);
+        ContentsManager.ShowFailure(failed, CallbackError, ContentsManager.FailureToTitle, details);
     }
 
     void Count(ContentsEntity.ContentsInfo file)
@@ -200,10 +200,10 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             while (cards.IsPlayed) yield return null;
             if (cards.Shown) yield return LastPair;
         }
-        GoOn();
+        EnterGame();
     }
 
-    static void GoOn()
+    static void EnterGame()
     {
         if (ApiCommonDto.userGameStartInfo is not { } start) NextSceneManager.Go(Scenes.Start);
         else if (start.tutorial_flag == "1") NextSceneManager.Go(Scenes.Home);

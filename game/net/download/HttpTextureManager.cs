@@ -11,7 +11,7 @@ namespace Manager;
 public sealed class HttpTextureManager(Component owner)
 {
     /// <summary>An image that waits for a picture.</summary>
-    sealed class Place(SceneObject thing, bool isAlphaEnable, Action<bool>? report)
+    sealed class Request(SceneObject thing, bool isAlphaEnable, Action<bool>? report)
     {
         public readonly SceneObject Object = thing;
         public readonly bool IsAlphaEnable = isAlphaEnable;
@@ -19,54 +19,54 @@ public sealed class HttpTextureManager(Component owner)
     }
 
     /// <summary>The latest request of each image. A picture that was requested earlier but arrives later is reported, but not shown.</summary>
-    static readonly ConditionalWeakTable<SceneObject, Place> waiting = [];
+    static readonly ConditionalWeakTable<SceneObject, Request> waiting = [];
 
     /// <summary>Shows a picture, given the path of its file or its address.</summary>
     public void LoadTexture(int fileLoadType, string savePath, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
-        var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
-        if (savePath != "" && ContentsSaveManager.TextureLoad(savePath) is { } known) Show(place, known);
+        var request = BeginRequest(rawImageObject, isAlphaEnable, callbackAction);
+        if (savePath != "" && ContentsSaveManager.TextureLoad(savePath) is { } known) Show(request, known);
         else if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath))
         {
-            if (Pictures.LoadNow(File.Kept(savePath)) is { } ready) Take(ready);
-            else Pictures.Load(File.Kept(savePath), Take);
+            if (Pictures.LoadNow(File.StoredPath(savePath)) is { } ready) Take(ready);
+            else Pictures.Load(File.StoredPath(savePath), Take);
         }
-        else if (HttpManager.IsAddress(savePath)) EngineLoadTexture(fileLoadType, savePath, place);
-        else Show(place, null, savePath == "");
+        else if (HttpManager.IsAddress(savePath)) EngineLoadTexture(fileLoadType, savePath, request);
+        else Show(request, null, savePath == "");
 
         void Take(Picture picture)
         {
             if (IsGood(picture)) ContentsSaveManager.TextureSave(savePath, picture);
             // The file is damaged. Without it, the next request downloads the picture again.
-            else System.IO.File.Delete(File.Kept(savePath));
-            Show(place, picture);
+            else System.IO.File.Delete(File.StoredPath(savePath));
+            Show(request, picture);
         }
     }
 
     /// <summary>Shows a picture of an archive, which is downloaded first if it isn't on this machine.</summary>
     public void LoadArchiveTexture(ContentPath archive, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
-        var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
-        Archives.Open(owner, archive, opened => Show(place, opened, name));
+        var request = BeginRequest(rawImageObject, isAlphaEnable, callbackAction);
+        Archives.Open(owner, archive, opened => Show(request, opened, name));
     }
 
     /// <summary>Shows a picture of an open archive; nothing if the archive is null.</summary>
     public void LoadArchiveTexture(Archive? archive, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction) =>
-        Show(WaitAt(rawImageObject, isAlphaEnable, callbackAction), archive, name);
+        Show(BeginRequest(rawImageObject, isAlphaEnable, callbackAction), archive, name);
 
-    void Show(Place place, Archive? archive, string name)
+    void Show(Request request, Archive? archive, string name)
     {
-        if (archive != null && Pictures.LoadNow(archive, name) is { } ready) Show(place, ready);
-        else if (archive != null) Pictures.Load(archive, name, picture => Show(place, picture));
-        else Show(place, null, true);
+        if (archive != null && Pictures.LoadNow(archive, name) is { } ready) Show(request, ready);
+        else if (archive != null) Pictures.Load(archive, name, picture => Show(request, picture));
+        else Show(request, null, true);
     }
 
     /// <summary>Shows a picture of the content host, whose file may already be in memory.</summary>
     public void UrlLoadTexture(string downloadUrl, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
-        var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
-        if (ContentsSaveManager.ContentsLoad(downloadUrl) is { } body) Pictures.Load(body, downloadUrl, picture => Show(place, picture));
-        else EngineLoadTexture((int)FileLoadType.DOWNLOAD, downloadUrl, place);
+        var request = BeginRequest(rawImageObject, isAlphaEnable, callbackAction);
+        if (ContentsSaveManager.ContentsLoad(downloadUrl) is { } body) Pictures.Load(body, downloadUrl, picture => Show(request, picture));
+        else EngineLoadTexture((int)FileLoadType.DOWNLOAD, downloadUrl, request);
     }
 
     /// <summary>Downloads a picture in advance, into a file or into memory, unless it is already there.</summary>
@@ -90,19 +90,19 @@ public sealed class HttpTextureManager(Component owner)
         else EngineDownload(fileLoadType, downloadUrl, savePath, callbackAction);
     }
 
-    void EngineLoadTexture(int fileLoadType, string url, Place place) => Http.Send(new(url) { Owner = owner }, answer =>
+    void EngineLoadTexture(int fileLoadType, string url, Request request) => Http.Send(new(url) { Owner = owner }, answer =>
     {
         if (!answer.IsSuccess)
         {
-            ContentsMaking.TellMissing(url, answer.Fault);
-            Show(place, null);
+            ContentGeneration.LogFailedDownload(url, answer.Fault);
+            Show(request, null);
             return;
         }
         Pictures.Load(answer.Body, url, picture =>
         {
             if (IsGood(picture) && fileLoadType == (int)FileLoadType.LOCAL) HttpManager.KeepCopy(url, answer.Body);
             else if (IsGood(picture)) ContentsSaveManager.TextureSave(url, picture);
-            Show(place, picture);
+            Show(request, picture);
         });
     });
 
@@ -112,11 +112,11 @@ public sealed class HttpTextureManager(Component owner)
         Http.Send(new(url)
         {
             Owner = owner,
-            SaveTo = toFile ? File.Kept(savePath) : null,
+            SaveTo = toFile ? File.StoredPath(savePath) : null,
             IsValidFile = Pictures.IsPicture,
         }, answer =>
         {
-            if (!answer.IsSuccess) ContentsMaking.TellMissing(url, answer.Fault);
+            if (!answer.IsSuccess) ContentGeneration.LogFailedDownload(url, answer.Fault);
             else if (toFile) ContentsSaveManager.TextureForget(savePath);
             else if (fileLoadType == (int)FileLoadType.DOWNLOAD) ContentsSaveManager.ContentsSave(url, answer.Body);
             else if (fileLoadType == (int)FileLoadType.DOWNLOAD_TEXTURE)
@@ -132,25 +132,25 @@ public sealed class HttpTextureManager(Component owner)
         });
     }
 
-    static Place WaitAt(SceneObject image, bool isAlphaEnable, Action<bool>? report)
+    static Request BeginRequest(SceneObject image, bool isAlphaEnable, Action<bool>? report)
     {
-        var place = new Place(image, isAlphaEnable, report);
-        waiting.AddOrUpdate(image, place);
-        return place;
+        var request = new Request(image, isAlphaEnable, report);
+        waiting.AddOrUpdate(image, request);
+        return request;
     }
 
     /// <summary>Shows the picture in its image, or clears the image if there is none to show.</summary>
-    void Show(Place place, Picture? picture, bool clears = false)
+    void Show(Request request, Picture? picture, bool clears = false)
     {
         if (!owner.Alive) return;
         var good = picture != null && IsGood(picture);
-        if (place.Object.Alive && waiting.TryGetValue(place.Object, out var last) && last == place)
+        if (request.Object.Alive && waiting.TryGetValue(request.Object, out var last) && last == request)
         {
-            var image = place.Object.Get<Image>() ?? place.Object.Add<Image>();
+            var image = request.Object.Get<Image>() ?? request.Object.Add<Image>();
             if (good) image.Picture = picture;
-            if (place.IsAlphaEnable || clears) image.Color = good ? Rgba.White : Rgba.White.Fade(0);
+            if (request.IsAlphaEnable || clears) image.Color = good ? Rgba.White : Rgba.White.Fade(0);
         }
-        place.Report?.Invoke(good);
+        request.Report?.Invoke(good);
     }
 
     /// <summary>A picture that can't be read has no size.</summary>

@@ -13,7 +13,7 @@ static class Credentials
         try
         {
             var file = Path.Combine(Box.Folder, name);
-            return System.IO.File.Exists(file) ? Box.Open(name, System.IO.File.ReadAllBytes(file)) : "";
+            return System.IO.File.Exists(file) ? Box.Decrypt(name, System.IO.File.ReadAllBytes(file)) : "";
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -26,7 +26,7 @@ static class Credentials
     {
         try
         {
-            AtomicFile.Write(Path.Combine(Box.Folder, name), Box.Close(name, value));
+            AtomicFile.Write(Path.Combine(Box.Folder, name), Box.Encrypt(name, value));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or CryptographicException)
         {

@@ -31,7 +31,7 @@ sealed class LocalStore : IStore
         {
             var bill = new PaymentLedger.Bill { ProductId = product.Id, Callback = PaymentAddress.Of(Listed(product.Id)?.shop_id ?? "", $"{product.Price}") };
             bill.Receipt = Receipt(bill, payload);
-            PaymentLedger.Take(bill);
+            PaymentLedger.Add(bill);
             if (choice == PaymentPage.Choice.Paid) PaymentLedger.Report(bill, () => Deliver(bill));
         }
         if (choice is PaymentPage.Choice.Cancelled or PaymentPage.Choice.Later) listener?.OnPurchaseFailed(product, IStore.Failure.UserCancelled);
@@ -52,7 +52,7 @@ sealed class LocalStore : IStore
     static void Close(PaymentLedger.Bill bill)
     {
         bill.Receipt = "";
-        PaymentLedger.Close(bill);
+        PaymentLedger.RemoveIfDone(bill);
     }
 
     /// <summary>A receipt in the format of a real store: three nested JSON texts.</summary>

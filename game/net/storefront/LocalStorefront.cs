@@ -62,7 +62,7 @@ sealed class LocalStorefront : IStorefront
     public void OpenPaymentView(IStorefront.Payment payment, Action<IStorefront.PageEvent?> done)
     {
         var bill = bills[payment.paymentId];
-        PaymentPage.Ask(bill.Name, $"{bill.Price:#,0} ポイント", choice => Take(payment.paymentId, bill, choice, () => done(choice switch
+        PaymentPage.Ask(bill.Name, $"{bill.Price:#,0} ポイント", choice => EndPayment(payment.paymentId, bill, choice, () => done(choice switch
         {
             PaymentPage.Choice.Paid => IStorefront.PageEvent.Succeeded,
             PaymentPage.Choice.Failed => IStorefront.PageEvent.Failed,
@@ -71,7 +71,7 @@ sealed class LocalStorefront : IStorefront
     }
 
     /// <summary>A payment that is reported only at the next start (<see cref="PaymentPage.Choice.Later"/>) is paid, too.</summary>
-    static void Take(string id, Bill bill, PaymentPage.Choice choice, Action then)
+    static void EndPayment(string id, Bill bill, PaymentPage.Choice choice, Action then)
     {
         if (choice is PaymentPage.Choice.Cancelled or PaymentPage.Choice.Failed)
         {
@@ -79,7 +79,7 @@ sealed class LocalStorefront : IStorefront
             return;
         }
         var paid = new PaymentLedger.Bill { Id = id, Callback = bill.Callback };
-        PaymentLedger.Take(paid);
+        PaymentLedger.Add(paid);
         if (choice == PaymentPage.Choice.Later) then();
         else PaymentLedger.Report(paid, then);
     }
@@ -90,7 +90,7 @@ sealed class LocalStorefront : IStorefront
         if (bill.Price > coins) bill.Status = IStorefront.PaymentStatus.TooFewCoins;
         else if (status == IStorefront.PaymentStatus.Confirmed)
         {
-            PaymentPage.Ask(bill.Name, $"{bill.Price:#,0} コイン", choice => Take(paymentId, bill, choice, () =>
+            PaymentPage.Ask(bill.Name, $"{bill.Price:#,0} コイン", choice => EndPayment(paymentId, bill, choice, () =>
             {
                 if (choice is PaymentPage.Choice.Paid or PaymentPage.Choice.Later) coins -= bill.Price;
                 bill.Status = choice == PaymentPage.Choice.Paid ? status : IStorefront.PaymentStatus.Cancelled;

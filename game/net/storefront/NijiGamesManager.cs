@@ -33,7 +33,7 @@ public sealed partial class NijiGamesManager : Component
 
     public void LoginButton()
     {
-        (_userMailAddress, _userPassword) = (TypedText.Narrow(_userIDText.Text), TypedText.Narrow(_userPasswordText.Text));
+        (_userMailAddress, _userPassword) = (TypedText.ToHalfWidth(_userIDText.Text), TypedText.ToHalfWidth(_userPasswordText.Text));
         if (_userMailAddress != "" && _userPassword != "") Login(_userMailAddress, _userPassword);
     }
 

@@ -23,11 +23,11 @@ public static class PaymentLedger
         [JsonRequired] public string Receipt = "";
     }
 
-    static string Place => Path.Combine(PlayerFolder.Path, "storefront.json");
+    static string FilePath => Path.Combine(PlayerFolder.Path, "storefront.json");
 
     static List<Bill>? bills;
 
-    public static List<Bill> Bills => bills ??= Read(Place) ?? Read(Place + AtomicFile.BackupSuffix) ?? [];
+    public static List<Bill> Bills => bills ??= Read(FilePath) ?? Read(FilePath + AtomicFile.BackupSuffix) ?? [];
 
     static List<Bill>? Read(string place)
     {
@@ -56,29 +56,29 @@ public static class PaymentLedger
     }
 
     /// <summary>Records a payment. It must be on disk before it is reported.</summary>
-    public static void Take(Bill bill)
+    public static void Add(Bill bill)
     {
         Bills.Add(bill);
         Save();
     }
 
-    const float Rest = 10;
+    const float RetryDelay = 10;
 
     /// <summary>Reports a payment to the game server until it succeeds, if necessary after the next start.</summary>
     public static void Report(Bill bill, Action then) =>
         Http.Send(new(bill.Callback) { Form = new Dictionary<string, string> { [ApiConstants.PAYMENT_ID] = bill.Id } }, answer =>
         {
             bill.Told = answer.IsSuccess;
-            Close(bill);
+            RemoveIfDone(bill);
             then();
-            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () =>
+            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(RetryDelay, () =>
             {
                 if (!bill.Told) Report(bill, () => { });
             });
         });
 
     /// <summary>Removes a payment that was reported and has nothing left to deliver.</summary>
-    public static void Close(Bill bill)
+    public static void RemoveIfDone(Bill bill)
     {
         if (bill.Told && bill.Receipt == "") Bills.Remove(bill);
         Save();
@@ -89,13 +89,13 @@ public static class PaymentLedger
     {
         try
         {
-            AtomicFile.Write(Place, Json.WriteBytes(Bills));
-            AtomicFile.WriteBackup(Place);
+            AtomicFile.Write(FilePath, Json.WriteBytes(Bills));
+            AtomicFile.WriteBackup(FilePath);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"can't keep {Place}: {fault.Message}");
+            Log.Error($"can't keep {FilePath}: {fault.Message}");
             return false;
         }
     }

@@ -51,7 +51,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     void Reload() => _transactionList = (Json.ReadOrNull<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [])
         .FindAll(entry => entry is { productId: not null, shopId: not null });
 
-    void Keep()
+    void SaveTransactions()
     {
         Settings.Player.Set(PrefsConstants.PENDING_LIST, Json.Write(_transactionList));
         Settings.Player.Save();
@@ -77,7 +77,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             Log.Info($"Purchasing product asychronously: {productId}");
             // Noted now, not after the payment: the game may be closed in between.
             _transactionList.Add(new() { productId = productId, shopId = shopId });
-            Keep();
+            SaveTransactions();
             m_StoreController.Buy(product, payload);
             return;
         }
@@ -89,7 +89,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     }
 
     /// <summary>Selects a product that is already paid for, but was never delivered.</summary>
-    public void GoOnWith(string productId) => _productId = productId;
+    public void ResumePurchase(string productId) => _productId = productId;
 
     public IStore.Delivery ProcessPurchase(IStore.Purchase purchase)
     {
@@ -129,7 +129,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         if (_transactionList.Find(entry => entry.productId == id) is { } entry)
         {
             _transactionList.Remove(entry);
-            Keep();
+            SaveTransactions();
         }
         End();
         if (m_StoreController.Find(id) is { } product) m_StoreController.Confirm(product);
@@ -155,7 +155,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         if (_transactionList.FindLast(entry => entry.productId == product.Id) is { } entry)
         {
             _transactionList.Remove(entry);
-            Keep();
+            SaveTransactions();
         }
         if (product.Id == _productId) _productId = "";
         OnPurchaseSuccess?.Invoke(false, $"{reason}", "", "");
@@ -173,16 +173,16 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         try
         {
             var parts = JsonNode.Parse(text)!.AsObject();
-            var receipt = new Receipt { transactionID = Word(parts, "TransactionID") };
-            var store = Word(parts, "Store");
-            if (store is "AppleAppStore" or "GooglePlay") receipt.payload = Word(parts, "Payload");
+            var receipt = new Receipt { transactionID = GetText(parts, "TransactionID") };
+            var store = GetText(parts, "Store");
+            if (store is "AppleAppStore" or "GooglePlay") receipt.payload = GetText(parts, "Payload");
             if (store == "GooglePlay")
             {
                 var payload = JsonNode.Parse(receipt.payload)!.AsObject();
-                var bought = JsonNode.Parse(Word(payload, "json"))!.AsObject();
+                var bought = JsonNode.Parse(GetText(payload, "json"))!.AsObject();
                 var info = new ReceiptInfo();
-                foreach (var field in typeof(ReceiptInfo).GetFields()) field.SetValue(info, Word(bought, field.Name));
-                (receipt.json, receipt.signature, receipt.developerPayload) = (Json.Write(info), Word(payload, "signature"), info.developerPayload);
+                foreach (var field in typeof(ReceiptInfo).GetFields()) field.SetValue(info, GetText(bought, field.Name));
+                (receipt.json, receipt.signature, receipt.developerPayload) = (Json.Write(info), GetText(payload, "signature"), info.developerPayload);
             }
             return Json.Write(receipt);
         }
@@ -193,5 +193,5 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         }
     }
 
-    static string Word(JsonObject from, string key) => from[key]?.ToString() ?? "";
+    static string GetText(JsonObject from, string key) => from[key]?.ToString() ?? "";
 }

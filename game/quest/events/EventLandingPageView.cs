@@ -26,7 +26,7 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
     /// <summary>Waits for the quests, which the scene has already requested.</summary>
     IEnumerator WaitForQuests()
     {
-        while (!QuestSceneManager.Holds(QuestType.EVENT, Group)) yield return null;
+        while (!QuestSceneManager.HasQuests(QuestType.EVENT, Group)) yield return null;
         Init();
     }
 
@@ -57,7 +57,7 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
         _BossEventButton.Object.Parent!.Shown = Info.boss_flag == "1";
         _ShopButton.Shown = Info.exchange_flag == "1";
         _EventDetailPanel.Read(archive, Group);
-        _EventDetailButton.Shown = _EventDetailPanel.Any;
+        _EventDetailButton.Shown = _EventDetailPanel.HasPages;
     }
 
     public void OnButtonBack() => Leave(QuestViewType.QUEST_TYPE_SELECT);

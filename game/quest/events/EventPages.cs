@@ -11,7 +11,7 @@ public sealed class EventPages : Component
     int _EventDetailPageIndex;
     string group = "";
 
-    public bool Any => _EventDetailTexList.Count > 0;
+    public bool HasPages => _EventDetailTexList.Count > 0;
 
     string SeenKey => group + "_detail";
 
@@ -21,7 +21,7 @@ public sealed class EventPages : Component
         _EventDetailTexList.Clear();
         foreach (var name in archive?.Names.Where(name => name.Contains(group + FILE_OPTION_DETAIL) && name.EndsWith(EXTENTION_PNG)) ?? [])
             _EventDetailTexList.Add(Pictures.Load(archive!, name[..^EXTENTION_PNG.Length]));
-        if (Any) OpenEventDetailPanelOneTime();
+        if (HasPages) OpenEventDetailPanelOneTime();
     }
 
     public void OpenEventDetailPanelOneTime()

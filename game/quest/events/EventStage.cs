@@ -19,7 +19,7 @@ public sealed class EventStage : Component
         EventPicture.Show(_Front, archive, $"{group}_front_{half}", group + "_front");
         if (shown == group && archive != null) return;
         shown = group;
-        _Performer.Fill(Cast(archive, group), (Figure figure, Part part) =>
+        _Performer.Fill(ReadParts(archive, group), (Figure figure, Part part) =>
         {
             figure.Object.Position = new(part.X, part.Y);
             figure.Object.Scale = new(part.Scale);
@@ -27,11 +27,11 @@ public sealed class EventStage : Component
             if (part.Clip != null) figure.StartingAnimation = part.Clip;
             // Figures that aren't Styles are in the event's own archive.
             if (part.Chara == "") figure.Data = RigModel.Load(archive!, part.Image + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
-            else figure.Wear(part.Image, part.Chara);
+            else figure.Load(part.Image, part.Chara);
         });
     }
 
-    static List<Part> Cast(Archive? archive, string group)
+    static List<Part> ReadParts(Archive? archive, string group)
     {
         var name = group + "_cast.json";
         if (archive?.Has(name) != true || archive.Read(name) is not { } text) return [];

@@ -50,7 +50,7 @@ public sealed class QuestEventBossItem : Component
         _monsterId = monster.monster_id;
         (_BossNameText!.Text, _BossLvText!.Text) = (archive == null ? monster.monster_name : "", $"{monster.lv}");
         EventPicture.Show(_MirageImage, archive, monster.monster_id + "_shadow");
-        Darken(0);
+        ShowRate(0);
         var more = monster.item_rate > 1 && EventPicture.Show(_BalloonIcon!, archive, questGroupId + FILE_OPTION_BALLOON);
         _BalloonIcon!.Shown = more;
         _BalloonRateText!.Text = more ? $"{monster.item_rate}<size='40'><color=#eaeaeaff>倍</color></size>" : "";
@@ -58,12 +58,12 @@ public sealed class QuestEventBossItem : Component
 
     public void UpdateBossAppearRate(List<int> rates, List<string> monsters)
     {
-        var place = monsters.IndexOf(_monsterId);
-        Darken(place < 0 ? 0 : rates[place]);
+        var index = monsters.IndexOf(_monsterId);
+        ShowRate(index < 0 ? 0 : rates[index]);
     }
 
     /// <summary>Shows how likely the boss is: as a number, which changes at once, and by how dark its shadow is.</summary>
-    void Darken(int rate)
+    void ShowRate(int rate)
     {
         _BossRateText!.Text = $"{rate}<size='50'>%</size>";
         _BossRateText.Object.State = rate == 0 ? "never" : "";

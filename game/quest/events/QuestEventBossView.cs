@@ -7,7 +7,7 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class QuestEventBossView : QuestView<QuestEventBossView>
 {
-    const int MostInFour = 4;
+    const int SmallPanelCount = 4;
 
     Image _Background;
     Template _QuesItem;
@@ -22,7 +22,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
     static string Group => ApiCommonDto._questGroupId ?? "";
 
-    List<QuestEventBossItem> Cards => Info.monster_list.Count > MostInFour ? _BossContent5List : _BossContent4List;
+    List<QuestEventBossItem> Cards => Info.monster_list.Count > SmallPanelCount ? _BossContent5List : _BossContent4List;
 
     public override void Init()
     {
@@ -36,8 +36,8 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
 
     public void InitQuestInfo()
     {
-        if (QuestSceneManager.Holds(QuestType.EVENT, Group)) RefreshView();
-        else Call!();
+        if (QuestSceneManager.HasQuests(QuestType.EVENT, Group)) RefreshView();
+        else Load!();
     }
 
     public override void Renew() => RefreshView();
@@ -55,11 +55,11 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         {
             if (group != Group || !Active) return;
             archive = opened;
-            Draw();
+            ShowBosses();
         });
     }
 
-    void Draw()
+    void ShowBosses()
     {
         Object.State = archive == null ? "plain" : "";
         QuestSceneManager.Instance.Title = Info.quest_group_name;
@@ -74,7 +74,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     void ShowSummons()
     {
         var bosses = Info.monster_list;
-        (_BossContent4.Shown, _BossContent5.Shown) = (bosses.Count <= MostInFour, bosses.Count > MostInFour);
+        (_BossContent4.Shown, _BossContent5.Shown) = (bosses.Count <= SmallPanelCount, bosses.Count > SmallPanelCount);
         for (var i = 0; i < Cards.Count; i++)
         {
             Cards[i].Shown = i < bosses.Count;
@@ -82,11 +82,11 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         }
         EventPicture.Show(_BattelButtonOn, archive, Group + FILE_OPTION_BTN_BATTLE);
         EventPicture.Show(_BattelButtonOff, archive, Group + FILE_OPTION_BTN_BATTLE_GRAY);
-        _Drummer.Wear("05000030", "05");
+        _Drummer.Load("05000030", "05");
         foreach (var (slot, item) in _UserItemList.Zip(EventItems.Of(EventUse.BOSS))) slot.Init(item, archive);
         // Chosen items no longer count as owned.
         foreach (var chosen in _SelectItemList.Where(slot => slot.Shown))
-            if (_UserItemList.Find(slot => slot.ItemId == chosen.ItemId && slot.Left > 0) is { } own) own.Left--;
+            if (_UserItemList.Find(slot => slot.ItemId == chosen.ItemId && slot.Remaining > 0) is { } own) own.Remaining--;
             else chosen.Clear();
         ShowChoice();
     }
@@ -107,12 +107,12 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     public void OnAddItemButton(int index)
     {
         var own = _UserItemList[index];
-        if (own.Left < 1 || _SelectItemList.Find(slot => !slot.Shown) is not { } free) return;
+        if (own.Remaining < 1 || _SelectItemList.Find(slot => !slot.Shown) is not { } free) return;
         SoundManager.Tap();
-        free.Take(own.ItemId, TypeOf(own.ItemId), archive, FILE_OPTION_BTN_DELETE);
-        own.Left--;
+        free.Fill(own.ItemId, TypeOf(own.ItemId), archive, FILE_OPTION_BTN_DELETE);
+        own.Remaining--;
         ShowChoice();
-        if (Chosen.Count == Limits.ToSummon) _Drummer.React();
+        if (Chosen.Count == Limits.ToSummon) _Drummer.PlayVictory();
     }
 
     public void OnDeleteItemButton(int index)
@@ -120,7 +120,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         var chosen = _SelectItemList[index];
         if (_UserItemList.Find(slot => slot.ItemId == chosen.ItemId && slot.Shown) is not { } own) return;
         SoundManager.Tap();
-        own.Left++;
+        own.Remaining++;
         chosen.Clear();
         ShowChoice();
     }

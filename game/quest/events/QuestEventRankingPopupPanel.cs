@@ -72,7 +72,7 @@ public sealed class QuestEventRankingPopupPanel : SingletonComponentFast<QuestEv
             _RewardFramePrefab.Fill(rewards, (QuestEventRewardFrame row, UserQuestDto.RankingRewardInfo band) =>
             {
                 row.Init(band);
-                row.IsHere = RankMedal.IsAmong(own?.rank_no ?? 0, band.rank_no_start, band.rank_no_end);
+                row.IsHere = RankMedal.IsInRange(own?.rank_no ?? 0, band.rank_no_start, band.rank_no_end);
             });
         }
     }

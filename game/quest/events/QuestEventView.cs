@@ -19,8 +19,8 @@ public sealed class QuestEventView : QuestView<QuestEventView>
         foreach (var part in new[] { _RareQuestText, _BossEventButton.Object.Parent!, _BossButton.Object.Parent! }) part.Hide();
         _CommonQuestEventView.Hide();
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
-        if (QuestSceneManager.Holds(QuestType.EVENT, Group)) RefreshView();
-        else Call!();
+        if (QuestSceneManager.HasQuests(QuestType.EVENT, Group)) RefreshView();
+        else Load!();
     }
 
     /// <summary>Called when the quests have been loaded.</summary>

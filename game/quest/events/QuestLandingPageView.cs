@@ -25,8 +25,8 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel.Object }) layout.Hide();
         _MainPanel.Get<Fade>()!.Restart();
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
-        if (QuestSceneManager.Holds(QuestType.EVENT, Group)) Renew();
-        else Call!();
+        if (QuestSceneManager.HasQuests(QuestType.EVENT, Group)) Renew();
+        else Load!();
     }
 
     public override void Renew()
@@ -57,7 +57,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
             case QuestEventType.QUEST: SetEventView(archive); break;
         }
         _EventDetailPanel.Read(archive, Group);
-        foreach (var button in _EventDetailButton) button.Shown = _EventDetailPanel.Any;
+        foreach (var button in _EventDetailButton) button.Shown = _EventDetailPanel.HasPages;
         _MainPanel.Get<Fade>()!.Play();
     }
 
@@ -125,7 +125,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
 
     public void OnButtonGacha()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (HasGacha) GachaView._gachaGroupId = Info.gacha_group_id;
         NextSceneManager.Instance.SaveNowView();
         NextSceneManager.Go(Scenes.Gacha);

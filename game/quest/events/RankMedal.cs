@@ -15,5 +15,5 @@ static class RankMedal
     }
 
     /// <summary>Whether a place is within a range. Players without a place have 0.</summary>
-    public static bool IsAmong(int place, int first, int last) => place > 0 && place >= first && place <= last;
+    public static bool IsInRange(int place, int first, int last) => place > 0 && place >= first && place <= last;
 }

@@ -13,7 +13,7 @@ public sealed class SummonItemSlot : Component
 
     public string ItemId { get; private set; } = "";
 
-    public int Left
+    public int Remaining
     {
         get => left;
         set
@@ -26,12 +26,12 @@ public sealed class SummonItemSlot : Component
 
     public void Init(ItemEntity.EventItemInfo item, Archive? archive)
     {
-        Take(item.item_id, item.item_type_id, archive, FILE_OPTION_BTN_ADD);
+        Fill(item.item_id, item.item_type_id, archive, FILE_OPTION_BTN_ADD);
         if (_CountBack) EventPicture.Show(_CountBack!, archive, ApiCommonDto._questGroupId + FILE_OPTION_ITEM_NUMBER_BG);
-        Left = item.item_count;
+        Remaining = item.item_count;
     }
 
-    public void Take(string item, int type, Archive? archive, string button)
+    public void Fill(string item, int type, Archive? archive, string button)
     {
         (ItemId, left) = (item, 1);
         _Icon.SetImage((int)FileType.Item, item, $"{type}", FILE_OPTION_S, true);

@@ -17,7 +17,7 @@ public sealed class CommonQuestEventView : Component
     public bool _ActiveQuestList { get; private set; } = true;
 
     /// <summary>How far the groups have been turned.</summary>
-    public float Turned => _Carousel?.Position ?? 0;
+    public float CarouselPosition => _Carousel?.Position ?? 0;
 
     public int SelectScrollIndex => _Carousel?.SelectedIndex ?? 0;
 
@@ -57,9 +57,9 @@ public sealed class CommonQuestEventView : Component
         _CurrentItem.Show();
         _ActiveQuestList = false;
         if (View == QuestViewType.EVENT_LIST) _CurrentItem.RefreshRig(SelectScrollIndex, 0);
-        else _CurrentItem.Refresh(SelectScrollIndex, QuestDailyItem.Whole);
+        else _CurrentItem.Refresh(SelectScrollIndex, QuestDailyItem.UpdateAll);
         _CurrentItem.Get<Fade>()!.Replay();
-        Redraw(QuestDailyItem.Unchained);
+        Redraw(QuestDailyItem.HideChains);
         _QuestGroupPanel.Get<Move>()!.Play();
     }
 
@@ -100,10 +100,10 @@ public sealed class CommonQuestEventView : Component
     void ScrollToLast()
     {
         _firstScrollPositionCheck = false;
-        var place = _ShowQuestList.FindIndex(item => item.QuestInfo!.quest_id == ApiCommonDto._questId);
+        var index = _ShowQuestList.FindIndex(item => item.QuestInfo!.quest_id == ApiCommonDto._questId);
         _QuestListScrollView.ToBeginning();
         var rare = _ShowQuestList.FirstOrDefault()?.QuestInfo?.rare_quest_flag == "1";
-        if (place > 1 && !rare) _QuestListScrollView.Offset = (0, (place - 1) * (_ShowQuestList[place].Object.Size.Y + _panelListContent.Gap));
+        if (index > 1 && !rare) _QuestListScrollView.Offset = (0, (index - 1) * (_ShowQuestList[index].Object.Size.Y + _panelListContent.Gap));
     }
 
     public void OnButtonCloseQuestList()
@@ -131,7 +131,7 @@ public sealed class CommonQuestEventView : Component
         _QuestListMove.Hide();
         _CurrentItem.Hide();
         _QuestGroupPanel.Get<Move>()!.PlayBack();
-        Redraw(QuestDailyItem.Chained);
+        Redraw(QuestDailyItem.ShowChains);
     }
 
     /// <summary>Called for the header's back button. An open list of quests is closed first.</summary>
@@ -150,7 +150,7 @@ public sealed class CommonQuestEventView : Component
     public void OnQuestUnclok()
     {
         if (_Carousel is not { } carousel) return;
-        carousel.UpdateData(groups, QuestDailyItem.Unlocks);
-        carousel.UpdateType = QuestDailyItem.Whole;
+        carousel.UpdateData(groups, QuestDailyItem.PlayUnlock);
+        carousel.UpdateType = QuestDailyItem.UpdateAll;
     }
 }

@@ -12,7 +12,7 @@ public sealed class QuestCharaDetailView : QuestView<QuestCharaDetailView>
         _CommonCharaDetailView.Init(known.FindAll(chara => styles.Exists(style => style.chara_id == chara.chara_id)));
     }
 
-    public override Action? Call => null;
+    public override Action? Load => null;
 
     public override bool OnButtonBack() => _CommonCharaDetailView.StepBack();
 }

@@ -9,10 +9,10 @@ public sealed class QuestCharaListView : QuestView<QuestCharaListView>
     {
         ApiCommonDto._questTypeId = (int)QuestType.CHARA;
         // The groups are needed to know which quests belong to a Style.
-        if (QuestSceneManager.HoldsGroups(QuestType.CHARA))
+        if (QuestSceneManager.HasGroups(QuestType.CHARA))
             _CommonCharaListView.Init(LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST));
-        else Call!();
+        else Load!();
     }
 
-    public override Action? Call => UserQuestCharaApi.Instance.PostData;
+    public override Action? Load => UserQuestCharaApi.Instance.PostData;
 }

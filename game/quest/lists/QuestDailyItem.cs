@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed class QuestDailyItem : Component, ICarouselCell
 {
     /// <summary>What to update: everything, the chains (shown, or hidden while the list is open), or the animation in which a key removes them.</summary>
-    public const int Whole = 0, Chained = 1, Unchained = 2, Unlocks = 3;
+    public const int UpdateAll = 0, ShowChains = 1, HideChains = 2, PlayUnlock = 3;
 
     const float Turning = .25f;
 
@@ -39,15 +39,15 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         var locked = group.open_flag != "1";
         switch (updateType)
         {
-            case Whole: Draw(group); break;
-            case Chained or Unchained when locked: _LockRig.Shown = updateType == Chained; break;
-            case Unlocks when _QuestGroupId == QuestDailyView.UnlockItemQuestId:
-                _LockRig.Perform("open").Then(() => Draw(group));
+            case UpdateAll: ShowGroup(group); break;
+            case ShowChains or HideChains when locked: _LockRig.Shown = updateType == ShowChains; break;
+            case PlayUnlock when _QuestGroupId == QuestDailyView.UnlockItemQuestId:
+                _LockRig.Perform("open").Then(() => ShowGroup(group));
                 break;
         }
     }
 
-    void Draw(UserQuestDto.QuestGroupInfo group)
+    void ShowGroup(UserQuestDto.QuestGroupInfo group)
     {
         foreach (var (picture, option) in new[] { (_Icon, FILE_OPTION_LIST), (_Way, "_open"), (_Leaf, "_leaf") })
         {
@@ -116,12 +116,12 @@ public sealed class QuestDailyItem : Component, ICarouselCell
             Doors.SelectCell(_Index);
         }
         else if (_LockPanel.Shown) OnButtonLockOpen();
-        else if (ClickManager.Tapped()) Open();
+        else if (ClickManager.TryTap()) Open();
     }
 
     public void OnButtonOpen()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (IsSelected) Open();
         else
         {
@@ -145,7 +145,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
 
     public void OnButtomPopUpSubmit()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         QuestDailyView.UnlockItemQuestId = _QuestGroupId;
         UserQuestOpenApi.Instance.PostData($"{(int)(ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST ? QuestType.DAILY : QuestType.EVENT)}",
             _QuestGroupId);

@@ -22,20 +22,20 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
 
     protected override void OnCreate()
     {
-        _Mechanic.Wear("08000010", "08");
+        _Mechanic.Load("08000010", "08");
         _KeyIcon.SetImage((int)RewardType.ITEM, CommonConstants.ITEM_QUEST_OPEN_ID, FileConstants.FILE_OPTION_S, true);
     }
 
     public override void Init()
     {
-        if (QuestSceneManager.HoldsGroups(QuestType.DAILY)) RefreshViewBack();
-        else AskForDoors();
+        if (QuestSceneManager.HasGroups(QuestType.DAILY)) RefreshViewBack();
+        else RequestDoors();
     }
 
-    static void AskForDoors() => UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
+    static void RequestDoors() => UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
 
     /// <summary>The request for what is shown: the doors, or the quests behind one of them.</summary>
-    public override Action? Call => _CommonQuestEventView._ActiveQuestList ? AskForDoors : base.Call;
+    public override Action? Load => _CommonQuestEventView._ActiveQuestList ? RequestDoors : base.Load;
 
     public override void Renew()
     {
@@ -53,11 +53,11 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     {
         ApiCommonDto._questTypeId = (int)QuestType.DAILY;
         _ShowQuestGroupList = [.. ApiCommonDto.userQuestMainInfo!.quest_group_list];
-        CountKeys();
+        ShowKeyCount();
         _CommonQuestEventView.Init(_ShowQuestGroupList.Count);
     }
 
-    void CountKeys() =>
+    void ShowKeyCount() =>
         _KeyCountText.Text = $"{Possessions.AmountOf(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
 
     /// <summary>
@@ -71,15 +71,15 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         if (built) return;
         var last = _ShowQuestGroupList.FindIndex(group => group.quest_group_id == ApiCommonDto._questGroupId && group.open_flag == "1");
         _CommonQuestEventView.JumpTo(last >= 0 ? last : Today);
-        if (last >= 0) base.Call!();
+        if (last >= 0) base.Load!();
     }
 
     /// <summary>Called when a door isn't as it was shown, because a new day has begun or a key has opened it already.</summary>
-    public void AskAgain()
+    public void ReloadDoors()
     {
         ApiCommonDto._questGroupId = "";
         QuestSceneManager.Instance.ResetDoInitView();
-        AskForDoors();
+        RequestDoors();
     }
 
     /// <summary>Called when the quests of the door have been loaded.</summary>
@@ -88,7 +88,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     /// <summary>Called when a key has opened the door.</summary>
     public void OnQuestUnclok()
     {
-        CountKeys();
+        ShowKeyCount();
         var opened = ApiCommonDto.userQuestMainInfo?.quest_group_list.Find(group => group.quest_group_id == UnlockItemQuestId);
         foreach (var group in _ShowQuestGroupList.Where(group => group.quest_group_id == UnlockItemQuestId))
             (group.open_flag, group.open_schedule, group.header_type_id, group.header_text) =
@@ -99,7 +99,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     public override void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
 
     /// <summary>Turns the cog together with the stage.</summary>
-    protected override void OnAnimate() => _Cog.Turn = _CommonQuestEventView.Turned * CogStep;
+    protected override void OnAnimate() => _Cog.Turn = _CommonQuestEventView.CarouselPosition * CogStep;
 
     public override bool OnButtonBack()
     {

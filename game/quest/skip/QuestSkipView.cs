@@ -3,8 +3,8 @@ namespace MirelQuorin;
 /// <summary>Runs a cleared quest several times without a fight. It has three pages: the number of runs, the runs themselves, and all their rewards.</summary>
 public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
 {
-    const float BetweenRuns = 1, Posing = 1.3f, BeforeTheEnd = .5f, Unrolling = .2f;
-    const int UsualMost = 10;
+    const float BetweenRuns = 1, Posing = 1.3f, BeforeTheEnd = .5f, ScrollDelay = .2f;
+    const int DefaultMaxRuns = 10;
 
     SceneObject _useCountPanel, _skipRunningPanel, _rewardPanel;
     Label _staminaCountText, _clockCountText, _runCountText, _AttentionText, _skipCountText;
@@ -16,7 +16,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     Rig _nextBoardRigObject, _finishRigObject;
 
     int _apiCallCount, _currentApiCallCount;
-    WholeSteps steps;
+    StepAccumulator steps;
     bool _skipLoadingComplete;
     readonly List<SceneObject> _logScrollContents = [];
     List<UserQuestDto.QuestRewardInfo> _currentRewardList = [];
@@ -32,14 +32,14 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         CountRefresh(0);
         (_currentRewardList, _skipLoadingComplete) = ([], false);
         _AttentionText.Text = "※リミテッドボーナスを購入すると上限回数を増やせます。"
-            + (QuestSceneManager.IsGrowing ? "\n使用回数がブーストアイテム数を超える場合、所有分だけ使用されます。" : "");
+            + (QuestSceneManager.IsGrowEvent ? "\n使用回数がブーストアイテム数を超える場合、所有分だけ使用されます。" : "");
     }
 
     public void CountRefresh(float delta)
     {
-        var whole = steps.Take(delta);
+        var whole = steps.Add(delta);
         if (whole == 0 && delta != 0) return;
-        var most = int.TryParse(ApiCommonDto.userQuestInfo?.max_skip_count, out var told) ? told : UsualMost;
+        var most = int.TryParse(ApiCommonDto.userQuestInfo?.max_skip_count, out var told) ? told : DefaultMaxRuns;
         _apiCallCount = Math.Clamp(_apiCallCount + whole, 0, most);
 
         var tickets = Possessions.AmountOf(CommonConstants.QUEST_SKIP_ITEM_ID);
@@ -60,8 +60,8 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
 
     public void OnDecideButton()
     {
-        if (!ClickManager.Tapped()) return;
-        QuestStoryView.Instance.ChooseWhoGoes();
+        if (!ClickManager.TryTap()) return;
+        QuestStoryView.Instance.SelectPartyAndFriend();
         (_useCountPanel.Shown, _skipRunningPanel.Shown) = (false, true);
         _nextBoardRigObject.Hide();
         foreach (var entry in _logScrollContents) entry.Destroy();
@@ -79,10 +79,10 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     {
         var player = ApiCommonDto.userQuestInfo!.user_info;
         _playerRigChara.Hide();
-        _playerRigChara.Wear(player.icon_image_id, player.icon_chara_id, worn => _playerRigChara.Shown = worn);
+        _playerRigChara.Load(player.icon_image_id, player.icon_chara_id, worn => _playerRigChara.Shown = worn);
         _enemyRigChara.Hide();
-        if (QuestSceneManager.Summons == null && Quest?.monster_info is { image_id: { Length: > 0 } image, chara_id: { Length: > 0 } chara })
-            _enemyRigChara.Wear(image, chara, worn =>
+        if (QuestSceneManager.SummonItems == null && Quest?.monster_info is { image_id: { Length: > 0 } image, chara_id: { Length: > 0 } chara })
+            _enemyRigChara.Load(image, chara, worn =>
             {
                 _enemyRigChara.Shown = worn;
                 if (worn) _enemyRigChara.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
@@ -116,7 +116,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         _logScrollContents.Add(entry);
         ShowCount();
         _currentRewardList.AddRange(run.quest_reward_list);
-        After(Unrolling, AdjustScrollPosition);
+        After(ScrollDelay, AdjustScrollPosition);
         if (!last) SendQuestApi();
         else
         {

@@ -14,7 +14,7 @@ public sealed class QuestDetailPanel : Component
     string _LatestQuestId = "", _Stamina = "";
 
     /// <summary>Whether the boss is still unknown, because summon items decide which one comes.</summary>
-    bool IsSecret => QuestSceneManager.Summons != null && ApiCommonDto._questId == _LatestQuestId;
+    bool IsSecret => QuestSceneManager.SummonItems != null && ApiCommonDto._questId == _LatestQuestId;
 
     public void Init(UserQuestDto.QuestInfo questInfo)
     {
@@ -68,7 +68,7 @@ public sealed class QuestDetailPanel : Component
         else _BossImage.SetImage((int)FileType.Unit, boss.image_id, boss.chara_id, FileConstants.FILE_OPTION_M, true);
 
         var ailments = IsSecret ? [] : (boss?.effect_type_list ?? [])
-            .Where(effect => int.TryParse(effect, out var id) && Ailment.Of(id) is { IsForetold: true }).ToList();
+            .Where(effect => int.TryParse(effect, out var id) && Ailment.Of(id) is { HasWarning: true }).ToList();
         for (var i = 0; i < _EffectTypeImageList.Count; i++)
         {
             _EffectTypeImageList[i].Shown = i < ailments.Count;

@@ -7,7 +7,7 @@ public sealed class QuestRoad
     public const float Step = 186;
 
     /// <summary>The width of the ground of the longest chapter.</summary>
-    public const int Longest = 3400;
+    public const int MaxWidth = 3400;
     const float First = 170;
 
     /// <summary>How far up or down from the middle the stages lie.</summary>
@@ -39,5 +39,5 @@ public sealed class QuestRoad
     }
 
     /// <summary>The direction in which the road passes a stage.</summary>
-    public Vector2 Way(int stage) => (At(stage + 1) - At(stage - 1)) / 2;
+    public Vector2 DirectionAt(int stage) => (At(stage + 1) - At(stage - 1)) / 2;
 }

@@ -15,7 +15,7 @@ public sealed class QuestStoryItem : Component
     QuestStatus _QuestStatus;
 
     /// <summary>Where the player's Mirel stands, from the middle of the stage.</summary>
-    public Vector2 Standing => _BossPlace.Shown ? facingBoss : default;
+    public Vector2 CharaPosition => _BossPlace.Shown ? facingBoss : default;
 
     public void Init(UserQuestDto.QuestInfo quest, bool isEndPoint)
     {

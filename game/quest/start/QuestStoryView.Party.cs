@@ -13,7 +13,7 @@ public sealed partial class QuestStoryView
     int _SelectPartyIndex;
 
     /// <summary>The parties that stand on the wagons.</summary>
-    List<UserPartyDto.PartyInfo>? lined;
+    List<UserPartyDto.PartyInfo>? shownParties;
 
     public int SelectPartyIndex => _SelectPartyIndex;
 
@@ -27,15 +27,15 @@ public sealed partial class QuestStoryView
 
     void RefreshPartyListView()
     {
-        ShowGround();
-        Turn(_QuestPartyPanel, _QuestDetailPanelPartyParent, "パーティを選ぶ");
+        ShowBackground();
+        OpenPage(_QuestPartyPanel, _QuestDetailPanelPartyParent, "パーティを選ぶ");
         if (Current is { } quest) _QuestDetailPanel.Init(quest);
     }
 
     void UpdatePartyFormation()
     {
-        lined = Quests.party_list;
-        var parties = lined ?? [];
+        shownParties = Quests.party_list;
+        var parties = shownParties ?? [];
         _QuestFormationItemList = _QuestFormationItem.Fill(parties.Index(),
             (QuestFormationPanel card, (int Index, UserPartyDto.PartyInfo Party) one) => card.Init(one.Index, one.Party));
         _SnapScroll.ToBeginning();

@@ -30,13 +30,13 @@ public sealed partial class QuestStoryView
 
     void RefreshStoryView()
     {
-        Turn(_QuestStoryPanel, _QuestDetailPanelStoryParent, Quests.quest_group_name);
-        ShowGround();
+        OpenPage(_QuestStoryPanel, _QuestDetailPanelStoryParent, Quests.quest_group_name);
+        ShowBackground();
         _CharaRig.Hide();
         QuestSceneManager.LoadRig(_CharaRig, Quests.user_info.icon_image_id, Quests.user_info.icon_chara_id, true);
         _CharaPanel.Hide();
         ApiCommonDto._questId = null;
-        LayRoad();
+        UpdateRoad();
         Preselect(Quests.quest_list);
         UpdateStoryQuestDetailPanel();
         _QuestScrollRect.Offset = (Math.Clamp(QuestRoad.Step * Math.Max(0, _CharaSetStageIndex - Before), 0, _QuestScrollRect.Reach.X), 0);
@@ -50,7 +50,7 @@ public sealed partial class QuestStoryView
     }
 
     /// <summary>Updates the stages. The chosen one keeps its ring.</summary>
-    void LayRoad()
+    void UpdateRoad()
     {
         var quests = Quests.quest_list;
         var road = QuestRoad.Through(Quests.image_id);
@@ -63,12 +63,12 @@ public sealed partial class QuestStoryView
         _QuestJointItem.Fill(quests.Skip(1).Index(), (Ribbon joint, (int Index, UserQuestDto.QuestInfo Quest) next) =>
         {
             joint.Object.State = next.Quest.status == (int)QuestStatus.NO_OPEN ? "" : "sewn";
-            joint.Lay(road.At(next.Index), road.Way(next.Index), road.At(next.Index + 1), road.Way(next.Index + 1));
+            joint.Lay(road.At(next.Index), road.DirectionAt(next.Index), road.At(next.Index + 1), road.DirectionAt(next.Index + 1));
         });
         var content = _QuestScrollRect.Content!;
         content.Size = new(Math.Max(_QuestScrollRect.Object.Width, road.At(quests.Count - 1).X + RoadEnd), content.Height);
 
-        ShowAims(quests.Sum(quest => quest.quest_mission_count));
+        ShowMissionRewards(quests.Sum(quest => quest.quest_mission_count));
         UpdateStoryQuestDetailPanel();
     }
 
@@ -82,7 +82,7 @@ public sealed partial class QuestStoryView
         ApiCommonDto._questId = quests.ElementAtOrDefault(_CharaSetStageIndex)?.quest_id;
     }
 
-    void ShowAims(int reached)
+    void ShowMissionRewards(int reached)
     {
         var aims = Quests.mission_count_info;
         var most = aims?.max_count ?? 0;
@@ -102,7 +102,7 @@ public sealed partial class QuestStoryView
         foreach (var other in _QuestItemList) other.SetSelectActive(other == item, false);
         UpdateStoryQuestDetailPanel();
         if (Current is not { status: not (int)QuestStatus.NO_OPEN }) return;
-        _CharaPanel.Position = item.Object.Position + item.Standing;
+        _CharaPanel.Position = item.Object.Position + item.CharaPosition;
         _CharaPanel.Show();
         _CharaPanel.Play("step");
     }
@@ -136,7 +136,7 @@ public sealed partial class QuestStoryView
     public void OnButtonStorySubmit()
     {
         if (Current is not { } quest) return;
-        if (Short(quest)) CommonView.Instance.OnStamina();
+        if (LacksStamina(quest)) CommonView.Instance.OnStamina();
         else
         {
             SoundManager.Tap();
@@ -146,7 +146,7 @@ public sealed partial class QuestStoryView
 
     public void OnButtonOpenMapView()
     {
-        if (ClickManager.Tapped()) UserQuestAreaApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserQuestAreaApi.Instance.PostData();
     }
 
     public void RestartToMap() => QuestSceneManager.Instance.OpenMapView();

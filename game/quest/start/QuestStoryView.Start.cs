@@ -6,12 +6,12 @@ public sealed partial class QuestStoryView
     SceneObject _QuestSkipPanel;
 
     /// <summary>Whether the quest costs more stamina than the player has.</summary>
-    static bool Short(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) && Quests.user_info.stamina < cost;
+    static bool LacksStamina(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) && Quests.user_info.stamina < cost;
 
     public void OnButtonQuestStart()
     {
         if (Current is not { } quest || !ClickManager.Instance.isClickEvent()) return;
-        if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Short(quest))
+        if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && LacksStamina(quest))
         {
             CommonView.Instance.OnStamina();
             return;
@@ -22,7 +22,7 @@ public sealed partial class QuestStoryView
     }
 
     /// <summary>Selects the party and the friend that are shown. Another party may have been selected on the party screen meanwhile.</summary>
-    public void ChooseWhoGoes()
+    public void SelectPartyAndFriend()
     {
         ApiCommonDto._friendUserId = _CurrentSelectSupportInfo?.user_id ?? "0";
         ApiCommonDto._friendStyleId = _CurrentSelectSupportInfo?.style_info.style_id ?? "0";
@@ -31,7 +31,7 @@ public sealed partial class QuestStoryView
 
     void StartQuest(UserQuestDto.QuestInfo quest)
     {
-        ChooseWhoGoes();
+        SelectPartyAndFriend();
         ApiCommonDto._totalQuestCount = quest.total_quest_count;
         ApiCommonDto._battleToQuestViewType = (QuestType)ApiCommonDto._questTypeId switch
         {
@@ -47,7 +47,7 @@ public sealed partial class QuestStoryView
 
     public void OnButtonStartQuestStory()
     {
-        if (Current is not { } quest || !ClickManager.Tapped()) return;
+        if (Current is not { } quest || !ClickManager.TryTap()) return;
         (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = (Scenes.Quest, quest.story_id);
         Leave(Scenes.Story, quest, quest.story_id);
     }

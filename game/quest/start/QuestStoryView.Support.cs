@@ -35,7 +35,7 @@ public sealed partial class QuestStoryView
     /// <param name="chosen">If the page is only updated: the user who was chosen before, or "" for nobody.</param>
     void RefreshFirendSelectView(string? chosen = null)
     {
-        Turn(_QuestFirendPanel, _QuestDetailPanelFriendParent, "サポートを選ぶ");
+        OpenPage(_QuestFirendPanel, _QuestDetailPanelFriendParent, "サポートを選ぶ");
         var quest = Current;
         var offered = quest?.friend_style_list is { Count: > 0 } own ? own : Party?.friend_style_list;
         ShowCandidates(offered ?? []);
@@ -53,7 +53,7 @@ public sealed partial class QuestStoryView
         _FriendInfoList = offered;
         _CurrentSelectSupportInfo = null;
         var party = Party?.party_style_list.ConvertAll(member => member.chara_id) ?? [];
-        _SupportItemList = _SupportItem.Fill(offered.Where(friend => QuestSceneManager.IsGrowing || !party.Contains(friend.friend_chara_id)),
+        _SupportItemList = _SupportItem.Fill(offered.Where(friend => QuestSceneManager.IsGrowEvent || !party.Contains(friend.friend_chara_id)),
             (QuestSupportItem item, UserInfoEntity.FriendInfo friend) => item.Init(friend), none: _SupportEmptyText);
         _SupportScrollView.Shown = _SupportItemList.Count > 0;
     }
@@ -69,7 +69,7 @@ public sealed partial class QuestStoryView
     public void UpdateSelectSupport(string userID)
     {
         if (_CurrentSelectSupportInfo?.user_id != userID) _CurrentSelectSupportInfo = _FriendInfoList.Find(friend => friend.user_id == userID);
-        else if (!QuestSceneManager.IsGrowing) (_CurrentSelectSupportInfo, userID) = (null, "");
+        else if (!QuestSceneManager.IsGrowEvent) (_CurrentSelectSupportInfo, userID) = (null, "");
         foreach (var item in _SupportItemList) item.OnSelect(item.UserID == userID);
         ShowSupport(_CurrentSelectSupportInfo);
     }
@@ -116,7 +116,7 @@ public sealed partial class QuestStoryView
 
     public void UpdateBoostItem()
     {
-        var items = QuestSceneManager.IsGrowing ? Quests.event_item_list : null;
+        var items = QuestSceneManager.IsGrowEvent ? Quests.event_item_list : null;
         _BoostListView.Shown = items is { Count: > 0 };
         _QuestFirendPanel.State = _BoostListView.Shown ? "boost" : "";
         for (var i = 0; i < _BoostList.Count; i++)
@@ -129,7 +129,7 @@ public sealed partial class QuestStoryView
     public void OnButtonBackSupportSelect()
     {
         // 時間加速 has changed the levels of the members.
-        if (lined != Quests.party_list) ShowParties();
+        if (shownParties != Quests.party_list) ShowParties();
         else RefreshPartyListView();
     }
 }

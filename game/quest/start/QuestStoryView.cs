@@ -13,7 +13,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     QuestDetailPanel _QuestDetailPanel;
     CommonImage _BackImage;
     Image _BossBackImage;
-    string _BackImageId = "", _BackImageSubFolder = "", eventGround = "";
+    string _BackImageId = "", _BackImageSubFolder = "", eventBackgroundId = "";
 
     static UserQuestDto.UserQuestInfo Quests => ApiCommonDto.userQuestInfo!;
     static UserQuestDto.QuestInfo? Current => QuestSceneManager.CurrentQuestInfo;
@@ -21,22 +21,22 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     public override void Init()
     {
         var road = ApiCommonDto._questViewType == QuestViewType.STORY;
-        if (road ? QuestSceneManager.Holds(QuestType.STORY, ApiCommonDto._questGroupId) : ApiCommonDto.userQuestInfo != null)
+        if (road ? QuestSceneManager.HasQuests(QuestType.STORY, ApiCommonDto._questGroupId) : ApiCommonDto.userQuestInfo != null)
         {
             if (road) RefreshStoryView();
             else ShowParties();
             // The party screen may cover this view. Outdated data are requested as soon as the view is visible.
-            if (!Possessions.IsCurrent(ApiCommonDto.userQuestInfo)) QuestSceneManager.Instance.Outdate();
+            if (!Possessions.IsCurrent(ApiCommonDto.userQuestInfo)) QuestSceneManager.Instance.MarkOutdated();
             return;
         }
         foreach (var page in new[] { _QuestStoryPanel, _QuestPartyPanel, _QuestFirendPanel, _BackImage.Object, _BossBackImage.Object }) page.Hide();
         if (road) ApiCommonDto._questTypeId = (int)QuestType.STORY;
-        Call!();
+        Load!();
     }
 
     public override void Renew()
     {
-        if (_QuestStoryPanel.Shown) LayRoad();
+        if (_QuestStoryPanel.Shown) UpdateRoad();
         else if (ApiCommonDto._questViewType == QuestViewType.STORY) RefreshStoryView();
         else if (_QuestFirendPanel.Shown) RefreshFirendSelectView(_CurrentSelectSupportInfo?.user_id ?? "");
         else ShowParties();
@@ -51,7 +51,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
         return true;
     }
 
-    void Turn(SceneObject page, SceneObject parent, string title)
+    void OpenPage(SceneObject page, SceneObject parent, string title)
     {
         foreach (var other in new[] { _QuestStoryPanel, _QuestPartyPanel, _QuestFirendPanel }) other.Shown = other == page;
         QuestSceneManager.Instance.Title = title;
@@ -60,12 +60,12 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     }
 
     /// <summary>Shows the background of the quest. Each event has its own.</summary>
-    void ShowGround()
+    void ShowBackground()
     {
-        var happening = ApiCommonDto._questTypeId == (int)QuestType.EVENT;
-        _BackImage.Shown = !happening;
+        var isEvent = ApiCommonDto._questTypeId == (int)QuestType.EVENT;
+        _BackImage.Shown = !isEvent;
         _BossBackImage.Hide();
-        if (happening) ShowEventGround();
+        if (isEvent) ShowEventBackground();
         else if ((Quests.image_id, Quests.image_sub_folder) != (_BackImageId, _BackImageSubFolder))
         {
             (_BackImageId, _BackImageSubFolder) = (Quests.image_id, Quests.image_sub_folder);
@@ -74,12 +74,12 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
         }
     }
 
-    void ShowEventGround()
+    void ShowEventBackground()
     {
         var group = ApiCommonDto._questGroupId ?? "";
         // Don't show the background of another event until this one is loaded.
-        if (group != eventGround) _BossBackImage.Picture = null;
-        eventGround = group;
+        if (group != eventBackgroundId) _BossBackImage.Picture = null;
+        eventBackgroundId = group;
         var pictures = ContentPath.Archive(FileType.Animation, group + FileConstants.FILE_OPTION_QUEST, FileConstants.SUB_FOLDER_QUEST);
         _BossBackImage.Show();
         new HttpTextureManager(this).LoadArchiveTexture(pictures, group + FileConstants.FILE_OPTION_BG, _BossBackImage.Object, true, null);

@@ -22,7 +22,7 @@ public sealed class ScriptRig : ScriptControl<RigData>
     void RigLoad()
     {
         if (!int.TryParse(_data._fileTypeID, out var type)) return;
-        _ControlObject.Get<Figure>()!.Wear(ContentPath.Archive((FileType)type, _data._imageID, _data._subfolderID), _data._imageID, came =>
+        _ControlObject.Get<Figure>()!.Load(ContentPath.Archive((FileType)type, _data._imageID, _data._subfolderID), _data._imageID, came =>
         {
             if (came) Play(_data._animationName);
             else Log.Error($"人形「{_data._imageID}」がみつかりません");

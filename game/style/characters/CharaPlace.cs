@@ -20,7 +20,7 @@ public sealed class CharaPlace : Component
         else
         {
             Place(1, default);
-            _Figure.Wear(style.image_id, style.chara_id);
+            _Figure.Load(style.image_id, style.chara_id);
         }
     }
 
@@ -33,7 +33,7 @@ public sealed class CharaPlace : Component
             yield return null;
         }
         Place(0, default);
-        _Figure.Wear(style.image_id, style.chara_id);
+        _Figure.Load(style.image_id, style.chara_id);
         for (var seconds = 0f; seconds < Coming; seconds += Frame.RealDelta)
         {
             Place(seconds / Coming, aside * way * (1 - seconds / Coming));

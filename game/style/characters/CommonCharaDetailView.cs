@@ -40,9 +40,9 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
         if (isFadeAnime) _Page.Play("turn");
         if (_RepresentStyle is not { } style) return;
         _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
-        _Figure.Wear(style.image_id, style.chara_id);
+        _Figure.Load(style.image_id, style.chara_id);
         foreach (var side in new[] { 1, -1 })
-            if (_StyleMasterData.Find(next => next.chara_id == Beside(side).chara_id) is { } next) Figure.Expect(this, next.image_id, next.chara_id);
+            if (_StyleMasterData.Find(next => next.chara_id == Beside(side).chara_id) is { } next) Figure.Preload(this, next.image_id, next.chara_id);
     }
 
     protected override void OnHide() => _CurrentCharaInfo = null;
@@ -86,7 +86,7 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
 
     void Turn(int way)
     {
-        if (ClickManager.Tapped()) SetSelectCharaIndex(way);
+        if (ClickManager.TryTap()) SetSelectCharaIndex(way);
     }
 
     public void OnButtonZoomIn()

@@ -100,7 +100,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         var number = 0;
         for (var step = 2; step <= _CharaMasterData.Count / 2 + 1; step++)
             foreach (var side in new[] { step, -step })
-                if (Usual(_CurrentSelectCharaIndex + side) is { } style) After(.1f * number++, () => Figure.Expect(this, style.image_id, style.chara_id));
+                if (Usual(_CurrentSelectCharaIndex + side) is { } style) After(.1f * number++, () => Figure.Preload(this, style.image_id, style.chara_id));
     }
 
     void ShowStyles()
@@ -122,7 +122,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
 
     void Step(int way)
     {
-        if (_CharaMasterData.Count > 0 && ClickManager.Tapped()) SetSelectCharaIndex(_CurrentSelectCharaIndex + way, false, way);
+        if (_CharaMasterData.Count > 0 && ClickManager.TryTap()) SetSelectCharaIndex(_CurrentSelectCharaIndex + way, false, way);
     }
 
     public void OnButtonOpenCharaDetail()

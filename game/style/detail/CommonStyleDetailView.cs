@@ -16,7 +16,7 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
     {
         _PopupPanel.Hide();
         _RigChara.Hide();
-        _RigChara.Wear(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
+        _RigChara.Load(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
         (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
         (_StyleLevelText.Text, _StyleMaxLevelText.Text, _GiftLevelText.Text) = (style.lv, style.max_lv, style.gift_lv);
         _StyleExpGauge.Fill = StyleParameterList.Experience(style);

@@ -67,7 +67,7 @@ public sealed class SkillSuccessionPanel : Component
 
     void List()
     {
-        _SortButton.Text = _Ways.Split('|')[sorts.Way];
+        _SortButton.Text = _Ways.Split('|')[sorts.SelectedIndex];
         _SkillSuccessionItem.Fill(sorts.Sort(Candidates()), (StyleDetailViewSkillItem row, SkillEntity.SkillInfo skill) =>
         {
             var inUse = IsInUse(skill);
@@ -107,7 +107,7 @@ public sealed class SkillSuccessionPanel : Component
 
     public void OnButtonSubmitSkillSuccession()
     {
-        if (_AfterSkillInfo is not { } skill || !ClickManager.Tapped()) return;
+        if (_AfterSkillInfo is not { } skill || !ClickManager.TryTap()) return;
         if (!IsFree)
         {
             Post();
@@ -127,14 +127,14 @@ public sealed class SkillSuccessionPanel : Component
 
     public void OnButtonComfirm()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (_currentSkillInfo?.user_style_id == "0") Post();
         else Ask(last: true);
     }
 
     public void OnButtonComfirmFix()
     {
-        if (ClickManager.Tapped()) Post();
+        if (ClickManager.TryTap()) Post();
     }
 
     void Post() => UserStyleSkillApi.Instance.PostData(style.style_id, _AfterSkillInfo!.style_id, _AfterSkillInfo.user_style_id, _AfterSkillInfo.skill_id);

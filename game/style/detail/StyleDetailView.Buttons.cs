@@ -7,17 +7,17 @@ public sealed partial class StyleDetailView
 
     public void OnButtonPresent()
     {
-        if (ClickManager.Tapped()) UserStyleGiftInfoApi.Instance.PostData(Style!.style_id);
+        if (ClickManager.TryTap()) UserStyleGiftInfoApi.Instance.PostData(Style!.style_id);
     }
 
     public void OnButtonStrength()
     {
-        if (ClickManager.Tapped()) UserStyleStrengthInfoApi.Instance.PostData(Style!.style_id, Style.user_style_id);
+        if (ClickManager.TryTap()) UserStyleStrengthInfoApi.Instance.PostData(Style!.style_id, Style.user_style_id);
     }
 
     public void OnButtonAwake()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         var style = Style!;
         // The awakening list, to which the back button may lead, then shows this Style, too.
         StyleAwakeView.Instance.Remember(style);
@@ -26,7 +26,7 @@ public sealed partial class StyleDetailView
 
     public void OnButtonEquipChange()
     {
-        if (ClickManager.Tapped()) Scene.OpenStyleEquipItem();
+        if (ClickManager.TryTap()) Scene.OpenStyleEquipItem();
     }
 
     public void OnButtonEquipWeapon() => OpenPlace(SlotType.WEAPON_A);
@@ -44,14 +44,14 @@ public sealed partial class StyleDetailView
 
     public void OnButtonFirend()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (_FirendButtonOn.Shown) CommonLoading.Instance.Notice("サポートに設定済みです。");
         else UserSupportApi.Instance.PostData(Style!.style_id);
     }
 
     public void OnButtonIconChamnge()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         if (_HomeIconButtonOn.Shown) CommonLoading.Instance.Notice("ホーム表示に設定済みです。");
         else UserIconApi.Instance.PostData(Style!.style_id);
     }

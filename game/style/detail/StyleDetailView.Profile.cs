@@ -76,7 +76,7 @@ public sealed partial class StyleDetailView : IIntroduces
 
     void OnFirstStory()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         _FirstStoryView.Show();
         _FirstStoryBg.Color = Rgba.White.Fade(0);
         new HttpTextureManager(this).LoadTexture(

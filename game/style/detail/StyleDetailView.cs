@@ -66,14 +66,14 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
             ChangeVoices(style.image_id);
             _Mirror.Light();
         }
-        _ImageChara.Wear(style.image_id, style.chara_id);
+        _ImageChara.Load(style.image_id, style.chara_id);
         (_CharacterShortText.Text, _StyleNameText.Text) = (style.chara_name, style.style_name);
         _ActorBoard.Size = new(_ActorBoard.Size.X, _CharacterShortText.Length + 62);
         _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
         _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
         _StyleRank.Picture = RarityStars.Large(style.rarity);
         foreach (var side in new[] { 1, -1 })
-            if (Beside(side) is { } next) Figure.Expect(this, next.image_id, next.chara_id);
+            if (Beside(side) is { } next) Figure.Preload(this, next.image_id, next.chara_id);
     }
 
     /// <summary>Disables the buttons for what is at its limit. The awakening button stays enabled if the Style can rise to a new rarity.</summary>

@@ -48,11 +48,11 @@ public sealed class StyleStatusPanel : Component
     void ShowFigures()
     {
         if (_StyleInfo == null) return;
-        var total = _EquipList == null ? _StyleInfo.total_param_info : StyleFigures.Total(
+        var total = _EquipList == null ? _StyleInfo.total_param_info : StyleStats.Total(
             _StyleInfo, _FilterButtonChara.On ? _CharaInfo : null, _FilterButtonEquip.On ? _EquipList : [], ApiCommonDto._styleTypeRate, _FilterButtonStyle.On);
         if (_EquipList != null && _FilterButtonChara.On) AddOwnResistances(total);
         StatLabel.ShowAll(Object, total);
-        _TotalValue.Text = StyleSceneManager.ConvertParam(StyleFigures.Score(total));
+        _TotalValue.Text = StyleSceneManager.ConvertParam(StyleStats.Score(total));
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public sealed class StyleStatusPanel : Component
     /// </summary>
     void AddOwnResistances(StyleEntity.TotalParamInfo total)
     {
-        var worn = StyleFigures.Total(_StyleInfo!, null, _EquipList!, ApiCommonDto._styleTypeRate, own: false);
+        var worn = StyleStats.Total(_StyleInfo!, null, _EquipList!, ApiCommonDto._styleTypeRate, own: false);
         foreach (var stat in Stat.Resistances)
             stat.Write(total, stat.Read(total) + MathF.Round(stat.Read(_StyleInfo!.total_param_info) - stat.Read(worn), 1));
     }

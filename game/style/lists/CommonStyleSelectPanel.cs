@@ -46,7 +46,7 @@ public sealed class CommonStyleSelectPanel : Component
     void ShowWay()
     {
         var ways = (View is StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_EQUIPMENT ? _ThreeWays : _SixWays).Split('|');
-        _SortButton.Text = ways[Math.Min(Sorts.Way, ways.Length - 1)];
+        _SortButton.Text = ways[Math.Min(Sorts.SelectedIndex, ways.Length - 1)];
     }
 
     public void Refresh()
@@ -68,7 +68,7 @@ public sealed class CommonStyleSelectPanel : Component
     /// <summary>The Styles that can be chosen and those that are only shown, in the order of the current view.</summary>
     (List<StyleEntity.StyleInfo>, List<StyleEntity.StyleInfo>) List()
     {
-        var (filter, way) = (_FilterDropDown.Value, Sorts.Way);
+        var (filter, way) = (_FilterDropDown.Value, Sorts.SelectedIndex);
         var others = new List<StyleEntity.StyleInfo>();
         var list = View switch
         {

@@ -23,7 +23,7 @@ public sealed class StyleListView : SingletonComponentFast<StyleListView>, IStyl
     /// <summary>Opens the page of the Style that is already marked.</summary>
     public void OnButtonOpenDetail()
     {
-        if (ClickManager.Tapped()) OnButtonDetail();
+        if (ClickManager.TryTap()) OnButtonDetail();
     }
 
     protected override void OnHide() => _StyleListPanel.Hide();

@@ -14,7 +14,7 @@ public sealed class StyleParameterList : Component
     Image? _StyleRank, _Type, _Glass;
     Label? _NameText, _StyleNameText, _StyleLevel, _StyleOnlyMaxLevel, _StyleGiftLevel, _CharaNameText, _Total;
     Label? _RevolutionInfo3, _RevolutionInfo4, _RevolutionInfo5;
-    RunningNumber? _StyleOnlyLevel;
+    AnimatedNumber? _StyleOnlyLevel;
     SceneObject? _StyleGiftImage, _RevolutionIcon;
     Gauge? _StyleExpGauge;
     StyleDetailViewSkillItem? _SkillSingleItem;
@@ -27,7 +27,7 @@ public sealed class StyleParameterList : Component
     public void Init(StyleEntity.StyleInfo style)
     {
         if (_Icon) _Icon!.SetImage((int)FileType.Unit, style.image_id, style.chara_id, FileConstants.FILE_OPTION_XS, true);
-        if (_RigChara) _RigChara!.Wear(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
+        if (_RigChara) _RigChara!.Load(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
         _CharaNameText.SetText(style.chara_name);
         _StyleNameText.SetText(style.style_name);
         _StyleLevel.SetText($"{style.lv}<size=36>/{style.max_lv}</size>");
@@ -93,8 +93,8 @@ public sealed class StyleParameterList : Component
     {
         if (_Icon) _Icon!.SetImage((int)FileType.Equipment, eq.image_id, $"{eq.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         _NameText.SetText(eq.eq_name);
-        var worth = StyleSceneManager.CurrentStyleInfo is { } style ? StyleFigures.Worth(eq, style, ApiCommonDto._styleTypeRate) : (1, 1);
-        StatLabel.ShowAll(Object, stat => StyleFigures.Worn(stat, eq, worth));
+        var worth = StyleSceneManager.CurrentStyleInfo is { } style ? StyleStats.GetFactors(eq, style, ApiCommonDto._styleTypeRate) : (1, 1);
+        StatLabel.ShowAll(Object, stat => StyleStats.GetBonus(stat, eq, worth));
         if (!_SkillSingleItem) return;
         _SkillSingleItem!.Hide();
         if (eq.skill_list is [var skill, ..]) Show(_SkillSingleItem, skill, eq);

@@ -8,7 +8,7 @@ public sealed partial class StyleAwakeView
 
     Image _Glass, _Cloth;
     Label _StyleTextLevel, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;
-    RunningNumber _MaxLevelText;
+    AnimatedNumber _MaxLevelText;
     SceneObject _Arrow;
     LongTapCheck _CountUpButton, _CountDownButton;
     Button _SubmitAwakeButton;
@@ -20,7 +20,7 @@ public sealed partial class StyleAwakeView
     List<CoatButton> buttons = [];
     ItemEntity.ItemInfo? _Normal, _Exclusive;
     int _AwakeCount;
-    WholeSteps steps;
+    StepAccumulator steps;
 
     static UserStyleDto.UserStyleAwakeInfo Table => ApiCommonDto.userStyleAwakeInfo!;
 
@@ -63,7 +63,7 @@ public sealed partial class StyleAwakeView
     /// <summary>Changes the number of awakenings, up to those that are left.</summary>
     public void OnButtonItemCount(float value)
     {
-        var count = Math.Clamp(_AwakeCount + steps.Take(value), 0, AwakePlan.Open(Style, Table.style_awake_list));
+        var count = Math.Clamp(_AwakeCount + steps.Add(value), 0, AwakePlan.Open(Style, Table.style_awake_list));
         if (count == _AwakeCount) return;
         SoundManager.Tap();
         _AwakeCount = count;
@@ -98,11 +98,11 @@ public sealed partial class StyleAwakeView
 
     public void OnButtonSubmitAwake()
     {
-        if (_AwakeCount == 0 || !ClickManager.Tapped()) return;
+        if (_AwakeCount == 0 || !ClickManager.TryTap()) return;
         var plan = Plan;
         var order = new List<ItemEntity.ItemInfo>();
-        if (_Exclusive != null) order.Add(_Exclusive.Of(plan.NeedExclusiveItemCount));
-        if (_Normal != null) order.Add(_Normal.Of(plan.NeedNormalItemCount));
+        if (_Exclusive != null) order.Add(_Exclusive.WithCount(plan.NeedExclusiveItemCount));
+        if (_Normal != null) order.Add(_Normal.WithCount(plan.NeedNormalItemCount));
         UserStyleAwakeApi.Instance.PostData(Style.style_id, Style.user_style_id, $"{_AwakeCount}", order);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class StyleAwakeView() :
 
     public void OnButtonOpenSelectMaterial()
     {
-        if (ClickManager.Tapped()) UserStyleAwakeInfoApi.Instance.PostData(Style.style_id, Style.user_style_id, false);
+        if (ClickManager.TryTap()) UserStyleAwakeInfoApi.Instance.PostData(Style.style_id, Style.user_style_id, false);
     }
 
     protected override void OpenList() => StyleSceneManager.Instance.OpenStyleAwake();

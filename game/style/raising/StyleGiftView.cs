@@ -55,17 +55,17 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     /// <summary>Opens the gift page of the Style that is already marked.</summary>
     public void OnButtonVisit()
     {
-        if (ClickManager.Tapped()) PostGiftInfo();
+        if (ClickManager.TryTap()) PostGiftInfo();
     }
 
     public void RefreshVieMaterialSelect()
     {
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
-        _ImageChara.Wear(Style.image_id, Style.chara_id);
+        _ImageChara.Load(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
         _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color={Rgba.Parse("gold_light")}>  {Style.chara_name}</color></size>";
         _Gift.Hide();
-        CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
+        CommonView.Instance.ShowItemCount(CommonConstants.ITEM_GOLD_ID);
         _BeforeGiftLv = Style.gift_lv.ToInt();
         UpdateData(true);
     }
@@ -107,7 +107,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     {
         var cue = level switch { 3 or 7 => SoundConstants.STYLE_LIKE, CommonConstants.GIFT_MAX_LV => SoundConstants.STYLE_LOVE, _ => 0 };
         if (cue > 0) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, cue);
-        _ImageChara.React();
+        _ImageChara.PlayVictory();
     }
 
     public void PostGift(StyleMaterialItem cell)

@@ -10,7 +10,7 @@ public sealed class StyleMaterialItem : Component
     Label? _NameText, _ExpText, _ItemCountText, _UseItemCountText;
     string _ItemID = "";
     int _HaveItemCount, _UseItemCount, _ItemGold, _ItemExp;
-    WholeSteps steps;
+    StepAccumulator steps;
 
     /// <summary>Whether the Style is at the highest closeness and takes no more presents.</summary>
     bool isFull;
@@ -27,7 +27,7 @@ public sealed class StyleMaterialItem : Component
 
     protected override void OnCreate()
     {
-        foreach (var check in Object.FindAll<LongTapCheck>()) check._longTapDelegate = value => Count(steps.Take(value));
+        foreach (var check in Object.FindAll<LongTapCheck>()) check._longTapDelegate = value => Count(steps.Add(value));
     }
 
     /// <summary>Shows a book.</summary>
@@ -110,6 +110,6 @@ public sealed class StyleMaterialItem : Component
 
     public void OnButtonGiftSubmit()
     {
-        if (!isFull && ClickManager.Tapped() && _HaveItemCount > 0) StyleGiftView.Instance.PostGift(this);
+        if (!isFull && ClickManager.TryTap() && _HaveItemCount > 0) StyleGiftView.Instance.PostGift(this);
     }
 }

@@ -63,7 +63,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         ShowSwitch();
     }
 
-    static void ShowGold() => CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
+    static void ShowGold() => CommonView.Instance.ShowItemCount(CommonConstants.ITEM_GOLD_ID);
 
     void OnStyle()
     {
@@ -121,7 +121,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
 
     public void OnButtonOpenStyleSelect()
     {
-        if (ClickManager.Tapped()) OpenList();
+        if (ClickManager.TryTap()) OpenList();
     }
 
     /// <summary>Shows the panel with the materials and the chosen Style.</summary>
@@ -132,7 +132,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         _StyleSelectPanel.Hide();
         _MaterialSelectPanel.Show();
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
-        _Figure.Wear(Style.image_id, Style.chara_id);
+        _Figure.Load(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
         _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Rgba.Parse("gold_light")}> /{Style.chara_name}</color></size>";
     }
@@ -142,7 +142,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     {
         _Effect.Perform(clip).On(_ => Climb()).Then(CalmDown);
         _Ribbon.Perform(clip);
-        _Figure.React();
+        _Figure.PlayVictory();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, sound);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, voice);
     }
@@ -150,7 +150,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     void Climb()
     {
         if (!_MaterialSelectPanel.Shown) return;
-        var numbers = _MaterialSelectPanel.FindAll<RunningNumber>().ToList();
+        var numbers = _MaterialSelectPanel.FindAll<AnimatedNumber>().ToList();
         foreach (var number in numbers) number.Runs = true;
         // The chosen materials are used up.
         ClearTable();

@@ -42,7 +42,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         var style = _userStyleInfo;
         _ActiveView.Show();
         (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
-        _StyleImage.Wear(style.image_id, style.chara_id);
+        _StyleImage.Load(style.image_id, style.chara_id);
         _Glass.Picture = StyleColour.Sheet("moonlight", style.style_type_id);
         _Frame.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{style.rarity + 1}");
         _Crest.Shown = style.rarity + 1 == (int)RarityType.SSSR;
@@ -69,7 +69,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
 
     public void OnButtonRevolution()
     {
-        if (ClickManager.Tapped()) UserStyleRevolutionApi.Instance.PostData(_userStyleInfo.style_id);
+        if (ClickManager.TryTap()) UserStyleRevolutionApi.Instance.PostData(_userStyleInfo.style_id);
     }
 
     public void OnRevolutionEffect()
@@ -78,7 +78,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         (canLeave, _RevolutionEffectView.Alpha) = (false, 1);
         _RevolutionBg.Hide();
         _RevolutionEffectView.Show();
-        _RevolutionEffect.Wear(ContentPath.Style(style.image_id, style.chara_id, FileConstants.FILE_OPTION_GACHA),
+        _RevolutionEffect.Load(ContentPath.Style(style.image_id, style.chara_id, FileConstants.FILE_OPTION_GACHA),
             style.image_id + FileConstants.FILE_OPTION_GACHA, worn =>
         {
             if (worn) SetRevolutionEffect(style.rarity);

@@ -23,7 +23,7 @@ public sealed partial class StyleStrengthView
 
     public void RefreshViewSelectMaterial()
     {
-        if (!ChoosesStyle) CommonView.Instance.Cover(this, "イデア強化", true);
+        if (!ChoosesStyle) CommonView.Instance.SetOverlayHeader(this, "イデア強化", true);
         ClearTable();
         ShowTable();
     }
@@ -70,8 +70,8 @@ public sealed partial class StyleStrengthView
         _CancelSelectButton.Shown = _TotalAddExp > 0;
         (_TotalAddExpValue.Text, _TotalAddExpValue.Object.State) = _TotalAddExp > 0 ? ($"+{_TotalAddExp:#,0}", "") : ("0", "none");
         _CurrentExpValue.Text = plan.IsFull ? "" : $"{plan.Exp:#,0}/{plan.Span:#,0}";
-        if (moves) _CurrentExpGauge.Pull(plan.Part, level - _CurrentLv);
-        else _CurrentExpGauge.Put(plan.Part);
+        if (moves) _CurrentExpGauge.AnimateTo(plan.Part, level - _CurrentLv);
+        else _CurrentExpGauge.JumpTo(plan.Part);
         _CurrentLv = level;
 
         _AddParamPanel.Shown = rise > 0;
@@ -114,9 +114,9 @@ public sealed partial class StyleStrengthView
 
     public void OnButtonSubmitStrength()
     {
-        if (!ClickManager.Tapped()) return;
+        if (!ClickManager.TryTap()) return;
         var order = _ItemSelectMaterialList.Where(cell => cell.UseItemCount > 0)
-            .Select(cell => ApiCommonDto.userItemList!.Find(item => item.item_id == cell.ItemID)!.Of(cell.UseItemCount)).ToList();
+            .Select(cell => ApiCommonDto.userItemList!.Find(item => item.item_id == cell.ItemID)!.WithCount(cell.UseItemCount)).ToList();
         UserStyleStrengthApi.Instance.PostData(Style.style_id, Style.user_style_id, order);
     }
 

@@ -29,6 +29,6 @@ public sealed partial class StyleStrengthView() :
 
     public void OnButtonOpenSelectMaterial()
     {
-        if (ClickManager.Tapped()) UserStyleStrengthInfoApi.Instance.PostData(Style.style_id, Style.user_style_id);
+        if (ClickManager.TryTap()) UserStyleStrengthInfoApi.Instance.PostData(Style.style_id, Style.user_style_id);
     }
 }

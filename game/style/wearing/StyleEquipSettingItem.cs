@@ -34,9 +34,9 @@ public sealed class StyleEquipSettingItem : Component
             _SkillFrame.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
             return;
         }
-        var worth = StyleFigures.Worth(_EqInfo, StyleSceneManager.CurrentStyleInfo!, ApiCommonDto._styleTypeRate);
+        var worth = StyleStats.GetFactors(_EqInfo, StyleSceneManager.CurrentStyleInfo!, ApiCommonDto._styleTypeRate);
         var told = (display == DisplayType.BaseParam ? Stat.All.Except(Stat.Resistances) : Stat.Resistances).Where(stat => stat.Read(_EqInfo) != 0);
-        _Value.Fill(told, (FigureRow row, Stat stat) => row.Init(stat, StyleFigures.Worn(stat, _EqInfo, worth), ink));
+        _Value.Fill(told, (FigureRow row, Stat stat) => row.Init(stat, StyleStats.GetBonus(stat, _EqInfo, worth), ink));
     }
 
     public void OnButtonSubmit() => StyleEquipView.Instance.OpenPlace(_SlotType);

@@ -42,7 +42,7 @@ public sealed partial class StyleEquipView
     {
         if (View == StyleViewType.STYLE_DETAIL)
         {
-            CommonView.Instance.Cover(this, "イデア装備", false);
+            CommonView.Instance.SetOverlayHeader(this, "イデア装備", false);
             (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (false, false);
         }
         _StyleListPanel.Hide();
@@ -70,7 +70,7 @@ public sealed partial class StyleEquipView
     void ShowPieces()
     {
         _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
-        _SortButton.Text = _Ways.Split('|')[Orders.Sorts.Way];
+        _SortButton.Text = _Ways.Split('|')[Orders.Sorts.SelectedIndex];
         _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
         _ScrollContent.Fill(_SelectEqList.Count, (cell, index) =>
             cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == _SelectItemIndex, () => UpdateAfterEq(index)));
@@ -108,7 +108,7 @@ public sealed partial class StyleEquipView
     }
 
     static float Worth(Stat stat, EquipmentEntity.EqInfo? piece) =>
-        piece == null ? 0 : StyleFigures.Worn(stat, piece, StyleFigures.Worth(piece, Style, ApiCommonDto._styleTypeRate));
+        piece == null ? 0 : StyleStats.GetBonus(stat, piece, StyleStats.GetFactors(piece, Style, ApiCommonDto._styleTypeRate));
 
     /// <summary>Warns if another Style wears the piece.</summary>
     void WarnOf(EquipmentEntity.EqInfo? piece)
@@ -122,7 +122,7 @@ public sealed partial class StyleEquipView
 
     public void OnButtonManualEquip()
     {
-        if (_SelectItemIndex < 0 || !ClickManager.Tapped()) return;
+        if (_SelectItemIndex < 0 || !ClickManager.TryTap()) return;
         Post(UserStyleEqApi.EditType.SET_MANUAL, $"{_AfterEqInfo?.eq_type_id ?? 0}", _AfterEqInfo?.user_eq_id ?? "0");
     }
 

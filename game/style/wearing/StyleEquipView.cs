@@ -99,7 +99,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
 
     void BuildSettingPanel()
     {
-        _ImageChara.Wear(Style.image_id, Style.chara_id);
+        _ImageChara.Load(Style.image_id, Style.chara_id);
         _ParamPanelSetting.Init(Style);
         ShowRows();
     }
@@ -124,7 +124,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
 
     public void OnButtonOpenEquipSettingPanel()
     {
-        if (ClickManager.Tapped()) Scene.OpenStyleEquipItem();
+        if (ClickManager.TryTap()) Scene.OpenStyleEquipItem();
     }
 
     public void OnButtonWeaponSetting() => OpenPlace(SlotType.WEAPON_A);

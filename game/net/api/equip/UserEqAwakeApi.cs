@@ -13,7 +13,7 @@ public sealed class UserEqAwakeApi : EqChange<UserEqAwakeApi, UserEqDto.UserEqUp
     protected override void OnAnswer(UserEqDto.UserEqUpdateInfo record)
     {
         if (ApiCommonDto.userEqAwakeInfo is { } terms) (terms.eq_awake_info, terms.eq_awake_rate_list) = (record.eq_awake_info, record.eq_awake_rate_list);
-        Keep(record.user_eq_list);
+        SaveList(record.user_eq_list);
         var view = EqSceneManager.Instance.AwakeView;
         if (record.result == "1") view.StartAwakeOkAnimation();
         else view.StartAwakeNgAnimation();

@@ -9,7 +9,7 @@ public sealed class UserEqSellApi : EqChange<UserEqSellApi, UserEqDto.UserEqSell
 
     protected override void OnAnswer(UserEqDto.UserEqSellInfo record)
     {
-        Keep(record.user_eq_list);
+        SaveList(record.user_eq_list);
         EqSceneManager.Instance.SellView.Sold();
     }
 }

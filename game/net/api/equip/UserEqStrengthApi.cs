@@ -12,7 +12,7 @@ public sealed class UserEqStrengthApi : EqChange<UserEqStrengthApi, UserEqDto.Us
 
     protected override void OnAnswer(UserEqDto.UserEqUpdateInfo record)
     {
-        Keep(record.user_eq_list);
+        SaveList(record.user_eq_list);
         EqSceneManager.Instance.StrengthView.StartStrengthAnimation();
     }
 }

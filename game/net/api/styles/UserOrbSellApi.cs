@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserOrbSellApi : StyleOrder<UserOrbSellApi, UserOrbDto.UserOrbSellInfo>
+public sealed class UserOrbSellApi : StyleChange<UserOrbSellApi, UserOrbDto.UserOrbSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ORB_SELL;
     protected override string ActionName => "売却";

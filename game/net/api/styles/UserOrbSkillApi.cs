@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Attaches an orb to a skill, or removes it.</summary>
-public sealed class UserOrbSkillApi : StyleOrder<UserOrbSkillApi, UserOrbDto.UserOrbSkillInfo>
+public sealed class UserOrbSkillApi : StyleChange<UserOrbSkillApi, UserOrbDto.UserOrbSkillInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ORB_SKILL;
     protected override string ActionName => "";

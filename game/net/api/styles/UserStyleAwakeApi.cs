@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserStyleAwakeApi : StyleOrder<UserStyleAwakeApi, UserStyleDto.UserStyleUpdateInfo>
+public sealed class UserStyleAwakeApi : StyleChange<UserStyleAwakeApi, UserStyleDto.UserStyleUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_AWAKE;
     protected override string ActionName => "覚醒";

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Changes the equipment of a Style. The equipment scene uses it, too.</summary>
-public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.UserStyleEqInfo>
+public sealed class UserStyleEqApi : StyleChange<UserStyleEqApi, UserStyleDto.UserStyleEqInfo>
 {
     public enum EditType { SET_MANUAL = 1, SET_AUTO = 2 }
 
@@ -31,12 +31,12 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
             Replace(record.style_info);
             StyleEquipView.Instance.ResultEquipApi();
             // The Style that wore the piece until now has become weaker, so the list of Styles is outdated.
-            if (taken) StyleSceneManager.Instance.Outdate();
+            if (taken) StyleSceneManager.Instance.MarkOutdated();
             return;
         }
         var styles = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
-        var place = styles.FindIndex(style => style.style_id == record.style_info.style_id);
-        if (place >= 0) styles[place] = record.style_info;
+        var index = styles.FindIndex(style => style.style_id == record.style_info.style_id);
+        if (index >= 0) styles[index] = record.style_info;
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
         ApiCommonDto.userEqInfo!.eq_list = record.user_eq_list;
         EqSceneManager.Instance.ViewType();

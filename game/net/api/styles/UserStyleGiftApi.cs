@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserStyleGiftApi : StyleOrder<UserStyleGiftApi, UserStyleDto.UserStyleUpdateInfo>
+public sealed class UserStyleGiftApi : StyleChange<UserStyleGiftApi, UserStyleDto.UserStyleUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_GIFT;
     protected override string ActionName => "贈り物";

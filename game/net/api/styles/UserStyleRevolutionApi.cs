@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserStyleRevolutionApi : StyleOrder<UserStyleRevolutionApi, UserStyleDto.UserStyleRevolution>
+public sealed class UserStyleRevolutionApi : StyleChange<UserStyleRevolutionApi, UserStyleDto.UserStyleRevolution>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_REVOLUTION;
     protected override string ActionName => "仕立て直し";

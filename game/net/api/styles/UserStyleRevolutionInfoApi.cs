@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserStyleRevolutionInfoApi : StyleOrder<UserStyleRevolutionInfoApi, UserStyleDto.UserStyleRevolutionInfo>
+public sealed class UserStyleRevolutionInfoApi : StyleChange<UserStyleRevolutionInfoApi, UserStyleDto.UserStyleRevolutionInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_REVOLUTION_INFO;
     protected override int Retries => 0;

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserStyleSkillApi : StyleOrder<UserStyleSkillApi, UserStyleDto.UserStyleSkillInfo>
+public sealed class UserStyleSkillApi : StyleChange<UserStyleSkillApi, UserStyleDto.UserStyleSkillInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_SKILL;
     protected override string ActionName => "スキルの継承";

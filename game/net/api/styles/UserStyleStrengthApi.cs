@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserStyleStrengthApi : StyleOrder<UserStyleStrengthApi, UserStyleDto.UserStyleUpdateInfo>
+public sealed class UserStyleStrengthApi : StyleChange<UserStyleStrengthApi, UserStyleDto.UserStyleUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_STRENGTH;
     protected override string ActionName => "強化";

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Downloads listed files, with one attempt for each.</summary>
 /// <param name="stored">Called for each downloaded file.</param>
 /// <param name="over">Called at the end with the files that failed.</param>
-sealed class ContentsPass(
+sealed class DownloadBatch(
     Component owner, List<ContentsEntity.ContentsInfo> files,
     Action<ContentsEntity.ContentsInfo> stored, Action<List<ContentsEntity.ContentsInfo>> over)
 {

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The locations of a content file.</summary>
-public static class ContentPlaces
+public static class ContentLocations
 {
     extension(ContentPath path)
     {
@@ -13,6 +13,6 @@ public static class ContentPlaces
             HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, path.FileTypeId, path.Name, path.Extension, path.SubFolder, "", false);
 
         /// <summary>Its path on this machine, whether or not it exists.</summary>
-        public string OnThisMachine => File.Kept(AppAssetsHelper.GetDownloadPath() + path.Local);
+        public string OnThisMachine => File.StoredPath(AppAssetsHelper.GetDownloadPath() + path.Local);
     }
 }

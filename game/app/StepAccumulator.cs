@@ -1,17 +1,17 @@
 namespace MirelQuorin;
 
 /// <summary>Adds up the fractions of a step that a held button counts in each frame, and returns the whole steps.</summary>
-struct WholeSteps
+struct StepAccumulator
 {
-    float rest;
+    float remainder;
 
-    public int Take(float value)
+    public int Add(float value)
     {
         // A remainder in the other direction would swallow the first tap.
-        if (rest * value < 0) rest = 0;
-        rest += value;
-        var whole = (int)rest;
-        rest -= whole;
+        if (remainder * value < 0) remainder = 0;
+        remainder += value;
+        var whole = (int)remainder;
+        remainder -= whole;
         return whole;
     }
 }

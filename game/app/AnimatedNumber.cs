@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>A number that counts up or down to its new value instead of jumping there.</summary>
-public class RunningNumber : Label
+public class AnimatedNumber : Label
 {
     /// <summary>How long it counts.</summary>
     public float Seconds { get; set; } = .4f;
@@ -11,38 +11,38 @@ public class RunningNumber : Label
 
     double from, to;
     double since = -1;
-    bool told;
+    bool hasValue;
 
     public void Show(double value)
     {
         // The same value again doesn't restart the count.
-        if (told && value == to) return;
+        if (hasValue && value == to) return;
         (from, to, since) = (to, value, Frame.RealTime);
-        if (!Runs || !told || !Active) Rest();
-        told = true;
+        if (!Runs || !hasValue || !Active) Finish();
+        hasValue = true;
     }
 
     /// <summary>Must be called before a value of another item: it is shown at once.</summary>
-    public void Forget() => told = false;
+    public void Forget() => hasValue = false;
 
-    void Rest()
+    void Finish()
     {
         since = -1;
-        Text = Say(to);
+        Text = Format(to);
     }
 
-    protected virtual string Say(double value) => $"{Math.Round(value):#,0}";
+    protected virtual string Format(double value) => $"{Math.Round(value):#,0}";
 
     protected override void OnHide()
     {
-        if (since >= 0) Rest();
+        if (since >= 0) Finish();
     }
 
     protected override void OnUpdate()
     {
         if (since < 0) return;
         var part = (Frame.RealTime - since) / Seconds;
-        if (part >= 1) Rest();
-        else Text = Say(from + (to - from) * part);
+        if (part >= 1) Finish();
+        else Text = Format(from + (to - from) * part);
     }
 }

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Extensions for optional parts of a screen, and for numbers and texts.</summary>
-static class Optional
+static class ViewExtensions
 {
     public static void SetText(this Label? label, string? text)
     {
@@ -30,7 +30,7 @@ static class Optional
     /// <summary>
     /// Breaks a text that is too long for one line: between two sentences if both fit, otherwise after the comma that is nearest to its middle.
     /// </summary>
-    public static string InTwo(this string text, int longest)
+    public static string BreakInTwo(this string text, int longest)
     {
         if (text.Length <= longest || text.Contains('\n')) return text;
         var ends = Enumerable.Range(1, text.Length - 1).OrderBy(end => Math.Abs(2 * end - text.Length)).ToList();
@@ -40,5 +40,5 @@ static class Optional
     }
 
     /// <summary>Puts each sentence on a line of its own.</summary>
-    public static string BySentence(this string text) => text.Replace("。", "。\n").Replace("。\n」", "。」").Replace("\n\n", "\n").TrimEnd();
+    public static string BreakSentences(this string text) => text.Replace("。", "。\n").Replace("。\n」", "。」").Replace("\n\n", "\n").TrimEnd();
 }

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Shows an object again when the window that replaced it is closed.</summary>
-public sealed class ComesBack : Component
+public sealed class ReopenOnClose : Component
 {
     public SceneObject? To { get; set; }
 

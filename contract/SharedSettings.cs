@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace MirelQuorin;
 
 /// <summary>Settings of the build that must be the same for the game and its server.</summary>
-public class WireSettings
+public class SharedSettings
 {
     public sealed record HostNames(string Game, string Content);
 
@@ -24,10 +24,10 @@ public class WireSettings
     /// <summary>Whether this is the host name of one of the game's own servers.</summary>
     public bool IsHost(string name) => Hosts.Values.Any(hosts => name == hosts.Game || name == hosts.Content);
 
-    public static WireSettings Current { get; } = Read<WireSettings>();
+    public static SharedSettings Current { get; } = Read<SharedSettings>();
 
     /// <summary>All settings are in settings.json beside the program.</summary>
-    protected static T Read<T>() where T : WireSettings
+    protected static T Read<T>() where T : SharedSettings
     {
         var file = Path.Combine(AppContext.BaseDirectory, "settings.json");
         var options = new JsonSerializerOptions(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };

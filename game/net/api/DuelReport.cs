@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Reports the end of a fight between troupes.</summary>
-public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInfo> where T : DuelEnd<T>
+public abstract class DuelReport<T> : FightReport<T, UserBattleDto.UserBattleEndInfo> where T : DuelReport<T>
 {
     protected override string ActionName => "ミレルロワイヤルの戦い";
 
@@ -9,7 +9,7 @@ public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInf
 
     static UserQuestDto.UserQuestStartInfo Fight => ApiCommonDto.userQuestStartInfo!;
 
-    protected override (string, string)[] Words =>
+    protected override (string, string)[] ResultValues =>
     [
         (ApiConstants.BATTLE_TARGET_NO, Fight.target_no), (ApiConstants.BATTLE_USER_ID, Fight.battle_user_id),
         (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)), (ApiConstants.STATUS, $"{battleStatus}"),
@@ -30,12 +30,12 @@ public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInf
     protected override void AfterError() => PostData(battleStatus);
 }
 
-public sealed class UserBattleEndApi : DuelEnd<UserBattleEndApi>
+public sealed class UserBattleEndApi : DuelReport<UserBattleEndApi>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_END;
 }
 
-public sealed class UserBattleRankupEndApi : DuelEnd<UserBattleRankupEndApi>
+public sealed class UserBattleRankupEndApi : DuelReport<UserBattleRankupEndApi>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_RANKUP_END;
 }

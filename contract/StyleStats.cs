@@ -4,33 +4,33 @@ namespace MirelQuorin;
 /// Computes the figures of a Style with its character and its equipment. Screens and server use the same code, so a total that was sent always
 /// equals one that was computed.
 /// </summary>
-public static class StyleFigures
+public static class StyleStats
 {
     /// <param name="own">Whether the Style's own figures are included.</param>
     public static StyleEntity.TotalParamInfo Total(
         StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn, float styleTypeRate, bool own = true)
     {
         var total = new StyleEntity.TotalParamInfo();
-        var pieces = worn.Select(eq => (eq, Worth(eq, style, styleTypeRate))).ToList();
+        var pieces = worn.Select(eq => (eq, GetFactors(eq, style, styleTypeRate))).ToList();
         foreach (var stat in Stat.All)
         {
             var value = (own ? stat.Read(style.base_param_info) : 0) + (chara == null ? 0 : stat.Read(chara));
-            foreach (var (eq, worth) in pieces) value += Worn(stat, eq, worth);
+            foreach (var (eq, worth) in pieces) value += GetBonus(stat, eq, worth);
             stat.Write(total, value);
         }
         return total;
     }
 
     /// <summary>Returns the factors of a piece for the Style that it was made for, and for a Style of its own colour.</summary>
-    public static (float Target, float Type) Worth(EquipmentEntity.EqInfo eq, StyleEntity.StyleInfo style, float styleTypeRate) => (
+    public static (float Target, float Type) GetFactors(EquipmentEntity.EqInfo eq, StyleEntity.StyleInfo style, float styleTypeRate) => (
         eq.style_target_id == style.image_id ? eq.style_target_rate : 1, eq.style_type_id == style.style_type_id ? styleTypeRate : 1);
 
     /// <summary>Describes the factor of a piece for the Style that it was made for. The text is shown after the name of that Style.</summary>
-    public static string Suits(EquipmentEntity.EqInfo eq) =>
+    public static string DescribeFactor(EquipmentEntity.EqInfo eq) =>
         eq.style_target_rate < 0 ? "が着けると、逆になる" : FormattableString.Invariant($"が着けると、{eq.style_target_rate:0.#}倍");
 
     /// <summary>Returns what a piece adds to one figure of its wearer.</summary>
-    public static float Worn(Stat stat, EquipmentEntity.EqInfo eq, (float Target, float Type) worth)
+    public static float GetBonus(Stat stat, EquipmentEntity.EqInfo eq, (float Target, float Type) worth)
     {
         var value = stat.Read(eq) * worth.Target * worth.Type;
         return stat.IsWhole ? (int)value : value;

@@ -33,10 +33,10 @@ public sealed partial class BattleSceneManager
     {
         GameSpeed.Reset();
         Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
-        if (Teaches)
+        if (IsTutorial)
         {
             // The fight may end before the lesson does.
-            animationNo = Math.Max(animationNo, ThirdCue);
+            animationNo = Math.Max(animationNo, ThirdTap);
             BattleTutorialPlay();
             return;
         }

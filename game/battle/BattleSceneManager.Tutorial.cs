@@ -3,11 +3,11 @@ namespace MirelQuorin;
 // The first fight of a new player: ティルネ explains it page by page, and arrows point at the skills to tap.
 public sealed partial class BattleSceneManager
 {
-    const int FirstWords = 7, AboutSkills = 8, CurtainRises = 14, FirstShines = 15, FirstCue = 16, AboutMore = 17, SecondCue = 19, ThirdCue = 20, LastPage = 23;
+    const int Intro = 7, SkillsIntro = 8, SkillsEnd = 14, FirstHighlight = 15, FirstTap = 16, MoreSkills = 17, SecondTap = 19, ThirdTap = 20, LastPage = 23;
 
     /// <summary>The turns before which the fight stops for an explanation.</summary>
     const int TurnOfSkills = 5, TurnOfMore = 7;
-    const float Answer = .5f;
+    const float ResumeDelay = .5f;
 
     SceneObject _TutorialView, _BlackBg, _PageTurn;
     Rig _BattleTutorial, _Arrow1, _Arrow2, _Arrow3;
@@ -23,29 +23,29 @@ public sealed partial class BattleSceneManager
     /// <summary>Whether the fight is stopped for an explanation. Its clock is stopped too, but skill points keep growing, as the text says.</summary>
     public bool IsExplaining { get; private set; }
 
-    internal static bool Teaches => ApiCommonDto.userQuestStartInfo?.user_info?.tutorial_flag == "0";
+    internal static bool IsTutorial => ApiCommonDto.userQuestStartInfo?.user_info?.tutorial_flag == "0";
 
     /// <summary>Covers all skills: each can be used only after it has been explained.</summary>
-    public void LowerCurtains()
+    public void CoverSkills()
     {
         var panels = BattleUIView.Instance.SkillViewList.OfType<BattleStyleSkill>().Where(panel => panel.Slots.Count > 0).ToList();
-        foreach (var slot in panels.SelectMany(panel => panel.Slots)) slot.Part = SkillSlot.Lesson.Covered;
+        foreach (var slot in panels.SelectMany(panel => panel.Slots)) slot.Tutorial = SkillSlot.TutorialState.Covered;
         var due = panels.Select(panel => panel.Slots[0]).Where(slot => slot.Usable).ToList();
         canShow = due.Count >= 3;
         if (canShow) (_AcSkillIcon1, _AcSkillIcon2, _AcSkillIcon3) = (due[0], due[1], due[2]);
     }
 
-    public void TellFirstWords() => Turn(FirstWords);
+    public void ShowIntro() => ShowPage(Intro);
 
     /// <summary>Whether the fight stops before this turn for an explanation, which is then shown.</summary>
-    public bool Interrupts(int turn)
+    public bool TryShowExplanation(int turn)
     {
         if (!canShow || turn is not (TurnOfSkills or TurnOfMore)) return false;
-        Turn(turn == TurnOfSkills ? AboutSkills : AboutMore);
+        ShowPage(turn == TurnOfSkills ? SkillsIntro : MoreSkills);
         return IsExplaining = true;
     }
 
-    void Turn(int page)
+    void ShowPage(int page)
     {
         animationNo = page;
         BattleTutorialPlay();
@@ -54,12 +54,12 @@ public sealed partial class BattleSceneManager
     public void BattleTutorialPlay()
     {
         _BattleTutorial.Perform($"sequence_{animationNo}");
-        if (animationNo == AboutSkills) _BlackBg.Show();
-        // The tap area must not cover a skill that is to be tapped. On page FirstShines it ends above the skills, so that the skill can be tapped at once.
-        var cue = animationNo is FirstCue or SecondCue;
+        if (animationNo == SkillsIntro) _BlackBg.Show();
+        // The tap area must not cover a skill that is to be tapped. On page FirstHighlight it ends above the skills, so that the skill can be tapped at once.
+        var cue = animationNo is FirstTap or SecondTap;
         _PageTurn.Shown = !cue;
-        _PageTurn.State = animationNo == FirstShines ? "above" : "";
-        if (cue) Call(animationNo == FirstCue ? _AcSkillIcon1 : _AcSkillIcon2, animationNo == FirstCue ? _Arrow1 : _Arrow2);
+        _PageTurn.State = animationNo == FirstHighlight ? "above" : "";
+        if (cue) HighlightSkill(animationNo == FirstTap ? _AcSkillIcon1 : _AcSkillIcon2, animationNo == FirstTap ? _Arrow1 : _Arrow2);
     }
 
     public void BattleTutorialNext()
@@ -67,57 +67,57 @@ public sealed partial class BattleSceneManager
         SoundManager.Tap();
         switch (animationNo)
         {
-            case FirstWords:
-                Hush();
+            case Intro:
+                HideText();
                 BattleView.Instance.TutorialBattleStart();
                 break;
-            case CurtainRises:
+            case SkillsEnd:
                 _BlackBg.Hide();
-                Call(_AcSkillIcon1, _Arrow1);
-                Turn(animationNo + 1);
+                HighlightSkill(_AcSkillIcon1, _Arrow1);
+                ShowPage(animationNo + 1);
                 break;
-            case FirstCue or SecondCue: Hush(); break;
+            case FirstTap or SecondTap: HideText(); break;
             case LastPage when ClickManager.Instance.isClickEvent():
-                Hush();
+                HideText();
                 _ResultScreen.Perform("close").Then(BattleResultClose);
                 break;
             case LastPage: break;
-            default: Turn(animationNo + 1); break;
+            default: ShowPage(animationNo + 1); break;
         }
     }
 
-    void Hush()
+    void HideText()
     {
         _BattleTutorial.Hide();
         _PageTurn.Hide();
     }
 
-    static void Call(SkillSlot? slot, Rig arrow)
+    static void HighlightSkill(SkillSlot? slot, Rig arrow)
     {
-        slot?.Part = SkillSlot.Lesson.Due;
+        slot?.Tutorial = SkillSlot.TutorialState.Highlighted;
         if (arrow.Shown) return;
         arrow.Show();
         arrow.State.Play(0, "point", true);
     }
 
     /// <summary>Continues the lesson after the player has tapped the skill that an arrow points at.</summary>
-    public void TakeCue()
+    public void ContinueAfterSkill()
     {
-        if (animationNo == FirstShines) animationNo = FirstCue;
-        if (animationNo is not (FirstCue or SecondCue or ThirdCue)) return;
-        Hush();
-        var (slot, arrow) = animationNo switch { FirstCue => (_AcSkillIcon1, _Arrow1), SecondCue => (_AcSkillIcon2, _Arrow2), _ => (_AcSkillIcon3, _Arrow3) };
-        slot?.Part = SkillSlot.Lesson.Taken;
+        if (animationNo == FirstHighlight) animationNo = FirstTap;
+        if (animationNo is not (FirstTap or SecondTap or ThirdTap)) return;
+        HideText();
+        var (slot, arrow) = animationNo switch { FirstTap => (_AcSkillIcon1, _Arrow1), SecondTap => (_AcSkillIcon2, _Arrow2), _ => (_AcSkillIcon3, _Arrow3) };
+        slot?.Tutorial = SkillSlot.TutorialState.Used;
         arrow.Perform("drop").Then(arrow.Hide);
-        if (animationNo == SecondCue)
+        if (animationNo == SecondTap)
         {
-            animationNo = ThirdCue;
-            Call(_AcSkillIcon3, _Arrow3);
+            animationNo = ThirdTap;
+            HighlightSkill(_AcSkillIcon3, _Arrow3);
         }
         else
         {
             IsExplaining = false;
-            After(Answer, BattleView.Instance.BattleAction);
+            After(ResumeDelay, BattleView.Instance.BattleAction);
         }
     }
 }

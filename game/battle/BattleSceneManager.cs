@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The scene of a fight. The pages after a victory are in BattleSceneManager.Results.cs, the tutorial in .Tutorial.cs.</summary>
 public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager>
 {
-    const float Gathering = 1.5f;
+    const float StartDelay = 1.5f;
 
     SceneObject _BattleView, _BattleUIView;
     Template _RankupBattleView;
@@ -27,9 +27,9 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR);
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BATTLE);
         ContentsSaveManager.CleanCache();
-        BattleView.Instance.Paint();
-        if (Teaches) _TutorialView.Show();
-        After(Gathering, () =>
+        BattleView.Instance.LoadBackground();
+        if (IsTutorial) _TutorialView.Show();
+        After(StartDelay, () =>
         {
             finishTime = 0;
             BattleView.Instance.BattleSettings();
@@ -63,7 +63,7 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
 
     public void BackToScene()
     {
-        if (Teaches)
+        if (IsTutorial)
         {
             NextSceneManager.Go(Scenes.Download);
             return;

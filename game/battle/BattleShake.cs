@@ -18,11 +18,11 @@ public sealed class BattleShake : SingletonComponentFast<BattleShake>
             ShakerSize.LARGE => new(45, 100),
             _ => default(Vector2),
         };
-        Throw(_BattleView, limit);
-        if (size == (int)ShakerSize.LARGE) Throw(_BattleUIView, limit);
+        StartShake(_BattleView, limit);
+        if (size == (int)ShakerSize.LARGE) StartShake(_BattleUIView, limit);
     }
 
-    static void Throw(SceneObject? thing, Vector2 limit)
+    static void StartShake(SceneObject? thing, Vector2 limit)
     {
         if (thing?.Get<Shake>() is not { } shake) return;
         shake.Limit = limit;

@@ -25,11 +25,11 @@ public sealed partial class BattleStyle
             {
                 var draw = Dice.Percent();
                 if (draw > effect.effect_rate) continue;
-                foreach (var target in GetTargetList(effect)) Answer(ability, effect, target, draw);
+                foreach (var target in GetTargetList(effect)) ApplyAbility(ability, effect, target, draw);
             }
     }
 
-    void Answer(SkillEntity.SkillInfo ability, SkillEntity.SkillEffectInfo effect, BattleStyle target, float draw)
+    void ApplyAbility(SkillEntity.SkillInfo ability, SkillEntity.SkillEffectInfo effect, BattleStyle target, float draw)
     {
         var type = (EffectType)effect.effect_type_id;
         if (type == Endurence)
@@ -60,8 +60,8 @@ public sealed partial class BattleStyle
                 target.AddEffectStatus(effect);
                 if (IsBarrier(type)) target.EffectTypeBarrierActivate((int)type);
                 break;
-            case >= DeBufMin and <= DeBufMax: target.Weaken(effect, lands: true); break;
-            case >= BadStatusMin and <= BadStatusMax: target.Ail(effect, draw); break;
+            case >= DeBufMin and <= DeBufMax: target.ApplyDebuff(effect, succeeds: true); break;
+            case >= BadStatusMin and <= BadStatusMax: target.ApplyAilment(effect, draw); break;
             case BufRelease:
                 foreach (var boost in boosts) target.SubEffectStatus((int)boost, effect.effect_count);
                 break;
@@ -86,8 +86,8 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>Applies a debuff, unless a barrier blocks it. Debuffs against barriers reduce the barrier's hits.</summary>
-    /// <param name="lands">Whether the debuff succeeds by its own chance. If not, it still uses up a hit of the barrier.</param>
-    bool Weaken(SkillEntity.SkillEffectInfo effect, bool lands)
+    /// <param name="succeeds">Whether the debuff succeeds by its own chance. If not, it still uses up a hit of the barrier.</param>
+    bool ApplyDebuff(SkillEntity.SkillEffectInfo effect, bool succeeds)
     {
         var type = (EffectType)effect.effect_type_id;
         if (IsStateEffect(BarrierState, this))
@@ -95,14 +95,14 @@ public sealed partial class BattleStyle
             SubEffectStatus((int)BarrierState, 1);
             if (type != BarrierStateDown) return false;
         }
-        if (!lands) return false;
+        if (!succeeds) return false;
         if (type is >= BarrierAttackDown and <= BarrierStateDown) SubEffectStatus((int)type - 1000, effect.effect_param);
         else AddEffectStatus(effect);
         return true;
     }
 
     /// <summary>Applies an ailment, unless a barrier or the fighter's resistance prevents it.</summary>
-    bool Ail(SkillEntity.SkillEffectInfo effect, float draw)
+    bool ApplyAilment(SkillEntity.SkillEffectInfo effect, float draw)
     {
         if (IsStateEffect(BarrierState, this))
         {

@@ -5,7 +5,7 @@ namespace MirelQuorin;
 // Normal attacks, and the end of every action: ActionComplete must be called once for each entry of _actionList.
 public sealed partial class BattleStyle
 {
-    const float Breath = .3f;
+    const float ActionPause = .3f;
 
     /// <summary>The entries of the running action; null between actions.</summary>
     List<BattleEntity.ActionInfo>? _actionList;
@@ -63,13 +63,13 @@ public sealed partial class BattleStyle
         if (target.AbilityTriggerEffect((int)TriggerType.DAMAGE, ReflectAttack) is { } mirror)
             (own.isDamage, own.isMotion, own.damageParam, own.effectInfo) = (true, false, PartOf(blow.damageParam, mirror.effect_param), mirror);
         _actionList = [blow, own];
-        Aim(true);
+        ShowTargetMarks(true);
         CountAction();
         if (View._activeCounter) Announce("反撃");
         Speak(SoundConstants.STYLE_ATTACK);
         SoundBlow(_StyleRig.Data?.Clips.GetValueOrDefault(CommonConstants.STYLE_ACTION_ATTACK)?.Events.FirstOrDefault().Time ?? 0);
         var struck = false;
-        Act(CommonConstants.STYLE_ACTION_ATTACK, () =>
+        PlayAction(CommonConstants.STYLE_ACTION_ATTACK, () =>
         {
             Hit();
             AttackAction();
@@ -85,10 +85,10 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>Shows or hides the rings on the floor that mark the targets.</summary>
-    void Aim(bool now)
+    void ShowTargetMarks(bool visible)
     {
         foreach (var action in _actionList ?? [])
-            if (!action.isMyData) Of(action)._Aim.Shown = now;
+            if (!action.isMyData) TargetOf(action)._Aim.Shown = visible;
     }
 
     void CountAction()
@@ -102,7 +102,7 @@ public sealed partial class BattleStyle
 
     void AttackAction()
     {
-        Stand();
+        PlayIdle();
         ActionComplete(this, true);
     }
 
@@ -123,24 +123,24 @@ public sealed partial class BattleStyle
         SubEffectStatus();
         _actionList = null;
         if (!View._activeCounter && actions.Exists(action => action.battleAction == BattleAction.ATTACK))
-            foreach (var struck in actions.Where(action => !action.isMyData).Select(action => Of(action)))
+            foreach (var struck in actions.Where(action => !action.isMyData).Select(action => TargetOf(action)))
                 if (struck.Hp > 0 && struck.AbilityTriggerEffect((int)TriggerType.DAMAGE, CounterAttack) != null)
                 {
                     View._activeCounter = true;
                     struck.BattleAttack();
                     return;
                 }
-        After(Breath, View.BattleAction);
+        After(ActionPause, View.BattleAction);
     }
 
-    static BattleStyle Of(BattleEntity.ActionInfo action) => action.targetObj.Get<BattleStyle>()!;
+    static BattleStyle TargetOf(BattleEntity.ActionInfo action) => action.targetObj.Get<BattleStyle>()!;
 
     /// <summary>Whether no ailment keeps the fighter from acting.</summary>
     /// <param name="skillNo">The number of the skill's slot: Seal blocks the third.</param>
-    public bool IsAction(bool isSkill, int skillNo, bool isReserve) => Forbids(isSkill, skillNo, isReserve) == None;
+    public bool IsAction(bool isSkill, int skillNo, bool isReserve) => FindBlockingAilment(isSkill, skillNo, isReserve) == None;
 
     /// <summary>Returns the first ailment that prevents the action; <see cref="None"/> if there is none.</summary>
-    public EffectType Forbids(bool isSkill, int skillNo, bool isReserve)
+    public EffectType FindBlockingAilment(bool isSkill, int skillNo, bool isReserve)
     {
         foreach (var status in effectStatusList)
             if ((EffectType)status.effectTypeId is var type && type switch

@@ -13,47 +13,47 @@ public sealed partial class BattleStyle
     /// <summary>Works out the damage of an entry and writes it into the entry. Apart from that only the hits of a barrier change.</summary>
     public BattleEntity.ActionInfo CalcDamage(BattleEntity.ActionInfo actionInfo, SkillEntity.SkillEffectInfo? effectInfo, int attackUp = 0)
     {
-        var target = Of(actionInfo);
+        var target = TargetOf(actionInfo);
         var (mine, theirs) = (battleParamater, target.battleParamater);
         var kind = actionInfo.battleAction == BattleAction.SKILL ? (EffectType)(effectInfo?.effect_type_id ?? 0) : None;
 
-        float Mine(EffectType type) => AbilityEffectParamFloat((int)type, (int)TriggerType.ATTACK, actionInfo.battleAction, this);
-        float Lasts(EffectType type, BattleStyle on) => StateEffectParamFloat((int)type, on) + FormationEffectParamFloat((int)type, on);
-        float Balance(EffectType up, BattleStyle on) => Lasts(up, on) - Lasts(up + 1000, on);
+        float AbilityBonus(EffectType type) => AbilityEffectParamFloat((int)type, (int)TriggerType.ATTACK, actionInfo.battleAction, this);
+        float LastingBonus(EffectType type, BattleStyle on) => StateEffectParamFloat((int)type, on) + FormationEffectParamFloat((int)type, on);
+        float NetBonus(EffectType up, BattleStyle on) => LastingBonus(up, on) - LastingBonus(up + 1000, on);
 
         if (IsStateEffect(Darkness, this) && Dice.Below(100) < 50)
         {
             (actionInfo.isDarkness, actionInfo.isMiss) = (true, true);
             return actionInfo;
         }
-        var avoids = kind == UnAvoidDamage ? 0 : theirs.Avd - Mine(AvdDown) + Balance(AvdUp, target);
+        var avoids = kind == UnAvoidDamage ? 0 : theirs.Avd - AbilityBonus(AvdDown) + NetBonus(AvdUp, target);
         if (avoids > 0 && Dice.Percent() < avoids)
         {
             actionInfo.isMiss = true;
             return actionInfo;
         }
-        var attackPercent = Mine(AtkUp) + Balance(AtkUp, this);
-        var critical = BattleSceneManager.Teaches ? 0 : mine.CriRate + Mine(CriRateUp) + Balance(CriRateUp, this);
+        var attackPercent = AbilityBonus(AtkUp) + NetBonus(AtkUp, this);
+        var critical = BattleSceneManager.IsTutorial ? 0 : mine.CriRate + AbilityBonus(CriRateUp) + NetBonus(CriRateUp, this);
         actionInfo.isCritical = critical > 0 && Dice.Percent() < critical;
-        var criticalDamage = actionInfo.isCritical ? mine.CriDmg + Mine(CriDamageUp) + Balance(CriDamageUp, this) : 0;
-        var defence = Math.Max(0, theirs.Def * (1 + (Balance(DefUp, target) - Mine(DefDown)) / 100));
+        var criticalDamage = actionInfo.isCritical ? mine.CriDmg + AbilityBonus(CriDamageUp) + NetBonus(CriDamageUp, this) : 0;
+        var defence = Math.Max(0, theirs.Def * (1 + (NetBonus(DefUp, target) - AbilityBonus(DefDown)) / 100));
         var guard = theirs.GuardRate * guardTiers.FirstOrDefault(tier => theirs.GuardRate >= tier.From, (0, 1)).Item2
-            - Mine(GuardRateDown) + Balance(GuardRateUp, target);
+            - AbilityBonus(GuardRateDown) + NetBonus(GuardRateUp, target);
         actionInfo.isGuard = guard > 0 && Dice.Percent() < guard;
-        var guardDamage = actionInfo.isGuard ? theirs.GuardDmg - Mine(GuardDamageDown) + Balance(GuardDamageUp, target) : 0;
+        var guardDamage = actionInfo.isGuard ? theirs.GuardDmg - AbilityBonus(GuardDamageDown) + NetBonus(GuardDamageUp, target) : 0;
         if (kind == NoGuardDamage) (defence, guardDamage) = (0, 0);
         var attack = Math.Max(0, mine.Atk * (1 + attackPercent / 100));
-        var (added, cut) = (Mine(DamageAdd) + Lasts(DamageAdd, this), Lasts(DamageCut, target));
-        actionInfo.styleTypeParam = TypeParam(target) + (int)(ColourUp(this) is var up and > 0 ? Mine(up) + Lasts(up, this) : 0)
-            - (int)(ColourUp(target) is var against and > 0 ? Lasts(against, target) : 0);
+        var (added, cut) = (AbilityBonus(DamageAdd) + LastingBonus(DamageAdd, this), LastingBonus(DamageCut, target));
+        actionInfo.styleTypeParam = TypeParam(target) + (int)(ColourUp(this) is var up and > 0 ? AbilityBonus(up) + LastingBonus(up, this) : 0)
+            - (int)(ColourUp(target) is var against and > 0 ? LastingBonus(against, target) : 0);
         var type = (actionInfo.styleTypeParam + 100) / 100f;
 
-        if (kind != ThroughDamage && target.Swallows(actionInfo.battleAction == BattleAction.SKILL ? BarrierSkill : BarrierAttack)) return actionInfo;
+        if (kind != ThroughDamage && target.AbsorbWithBarrier(actionInfo.battleAction == BattleAction.SKILL ? BarrierSkill : BarrierAttack)) return actionInfo;
         float damage;
         if (actionInfo.battleAction == BattleAction.ATTACK) damage = attack * attack / (attack + defence) * .5f * type;
         else
         {
-            var power = Math.Max(0, mine.Skt * (1 + Balance(SktUp, this) / 100));
+            var power = Math.Max(0, mine.Skt * (1 + NetBonus(SktUp, this) / 100));
             var strength = (effectInfo?.effect_param ?? 0) + attackUp + SkillEffectParamInt((int)AttackSkillAdd, this);
             damage = .5f * (.3f * attack * attack / (attack + defence) + .7f * power * power / (defence + power)) * type * strength / 100;
         }
@@ -72,7 +72,7 @@ public sealed partial class BattleStyle
     static EffectType ColourUp(BattleStyle who) => who.battleParamater.styleTypeId is >= 1 and <= 3 and var colour ? StyleTypeRedUp - 1 + colour : 0;
 
     /// <summary>Lets the first matching barrier absorb the blow, which uses up one of its hits. Returns false if there is no barrier.</summary>
-    bool Swallows(EffectType against)
+    bool AbsorbWithBarrier(EffectType against)
     {
         foreach (var barrier in new[] { against, BarrierDamage, BarrierBlock })
             if (IsStateEffect(barrier, this))
@@ -92,7 +92,7 @@ public sealed partial class BattleStyle
     void AttackHit()
     {
         if (_actionList is not { } actions) return;
-        Aim(false);
+        ShowTargetMarks(false);
         var (shaken, fell) = (false, false);
         foreach (var action in actions.ToArray())
         {
@@ -103,10 +103,10 @@ public sealed partial class BattleStyle
                 View.CountDamage(this, action.damageParam);
                 continue;
             }
-            var target = Of(action);
+            var target = TargetOf(action);
             if (!shaken) BattleShake.Instance.Play((int)BattleShake.ShakerSize.SMALL, 0);
             shaken = true;
-            target.Hit(target._HitEffect, (IsMonster ? View.SdaMonsterHit : View.SdaStyleHit)[Math.Clamp(battleParamater.styleTypeId, 0, 3)], "hit");
+            target.PlayEffect(target._HitEffect, (IsMonster ? View.SdaMonsterHit : View.SdaStyleHit)[Math.Clamp(battleParamater.styleTypeId, 0, 3)], "hit");
             if (target == this)
             {
                 action.isMotion = false;
@@ -119,7 +119,7 @@ public sealed partial class BattleStyle
             else
             {
                 fell = true;
-                if (IsParty && target.IsBoss) target.FallLikeABoss(.15f);
+                if (IsParty && target.IsBoss) target.ShowBossFall(.15f);
             }
             View.CountDamage(target, action.damageParam);
         }
@@ -129,7 +129,7 @@ public sealed partial class BattleStyle
     void ShowBlock() => DisplayBufDebuf(new() { effectInfo = new() { effect_type_id = (int)BarrierBlock } });
 
     /// <summary>Plays an effect on this fighter.</summary>
-    void Hit(Rig effect, RigModel? data, string clip)
+    void PlayEffect(Rig effect, RigModel? data, string clip)
     {
         effect.Data = data;
         effect.PerformNow(clip).Then(() => HitFinish(effect));
@@ -139,19 +139,19 @@ public sealed partial class BattleStyle
     void HitFinish(Rig effect)
     {
         effect.Hide();
-        if (IsBoss && !IsParty && Hp == 0) View.ComeBack();
+        if (IsBoss && !IsParty && Hp == 0) View.ZoomOut();
     }
 
     /// <summary>Zooms in on the falling boss and slows the game down.</summary>
-    void FallLikeABoss(float slowest)
+    void ShowBossFall(float slowest)
     {
-        View.GoNear(GetBattleViewPostion(PosNo));
+        View.ZoomIn(GetBattleViewPostion(PosNo));
         After(SlowAfter, () =>
         {
             GameSpeed.Slowed = .3f;
             After(SlowerAfter, () =>
             {
-                if (View.IsNear) GameSpeed.Slowed = slowest;
+                if (View.IsZoomedIn) GameSpeed.Slowed = slowest;
             });
         });
     }

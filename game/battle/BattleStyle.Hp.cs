@@ -20,7 +20,7 @@ public sealed partial class BattleStyle
         if (Hp > 0 || actionInfo.isDamage)
             battleParamater.Hp = (int)Math.Clamp((long)Hp + actionInfo.recovaryParam - actionInfo.damageParam, 0, battleParamater.MaxHp);
         if (Hp == 0 && actionInfo.isDamage) AbilityTriggerEffect((int)TriggerType.DEAD);
-        if (Hp == 0 && !IsParty && View.IsWon) View.Decided();
+        if (Hp == 0 && !IsParty && View.IsWon) View.StoreResult();
         if (actionInfo.isDamage) TakeDamage(actionInfo);
         else if (actionInfo.isRecovary)
         {
@@ -45,7 +45,7 @@ public sealed partial class BattleStyle
         if (actionInfo.isBlock) ShowBlock();
         if (actionInfo.damageParam > 0) _StyleRig.Get<Flash>()!.ReplayNow();
         if (!actionInfo.isMotion) return;
-        if (Hp > 0) Act(CommonConstants.STYLE_ACTION_DAMAGE, DamageAction);
+        if (Hp > 0) PlayAction(CommonConstants.STYLE_ACTION_DAMAGE, DamageAction);
         else Fall(DeadAction);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class BattleStyle
 
     void DamageAction()
     {
-        Stand();
+        PlayIdle();
         _actionObj?.ActionComplete(this, false);
     }
 
@@ -69,7 +69,7 @@ public sealed partial class BattleStyle
         _SkillView?.SetAlive(false);
         ResetBarrierEffectCount();
         DeleteEffectStatus();
-        Act(CommonConstants.STYLE_ACTION_DOWN, then);
+        PlayAction(CommonConstants.STYLE_ACTION_DOWN, then);
         if (IsMonsterEnemy && _DeadRig) _DeadRig!.Perform("dead").Then(_DeadRig.Hide);
     }
 
@@ -85,10 +85,10 @@ public sealed partial class BattleStyle
         _GaugeGroup.Hide();
         if (!IsParty && View.IsWon) return;
         Appear();
-        Presence.PlayBack();
+        FigureFade.PlayBack();
     }
 
-    void Appear() => Presence.Finish();
+    void Appear() => FigureFade.Finish();
 
     /// <summary>Called when the fighter falls during its own turn, by poison or by its own blow. The fight goes on without it.</summary>
     public void OnDeadAction()
@@ -142,16 +142,16 @@ public sealed partial class BattleStyle
         var plus = actionInfo.isDamage ? 0 : 1;
         var half = digit * (actionInfo.isMiss ? 2 : text.Length + plus);
         var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? height : WithWord * size;
-        Numbers.Hang(_StatusObj, () =>
+        Numbers.Enqueue(_StatusObj, () =>
         {
-            var sign = new Sign(_StatusObj, number.Object, Inside(_StatusObj, half + digit), half, -height, above);
+            var sign = new Sign(_StatusObj, number.Object, ClampX(_StatusObj, half + digit), half, -height, above);
             // If there isn't enough room, the number is shown without its word.
-            if (above > height && Numbers.PlaceAbove(sign, 0, Step) == null)
+            if (above > height && Numbers.FindPlaceAbove(sign, 0, Step) == null)
             {
                 sign = sign with { To = height };
                 number.State.SetPicture($"word_{text.Length}", null);
             }
-            Tell(sign, 0, Step);
+            PlaceSign(sign, 0, Step);
             // The rig is drawn from its first digit, not from its middle.
             number.Object.Position -= new Vector2(digit * (text.Length - 1 - plus), 0);
         });

@@ -6,44 +6,44 @@ public sealed partial class BattleStyle
     const float ChangeSeconds = 1, WalkSeconds = 1.4f;
 
     /// <summary>What to call when the running animation ends.</summary>
-    readonly List<Action> following = [];
+    readonly List<Action> pendingCallbacks = [];
 
     /// <summary>
     /// Plays an animation. If it interrupts another one, for example at a second blow, the
     /// callbacks of both are called at its end, so that none is lost.
     /// </summary>
-    RigTrack Act(string clip, Action then)
+    RigTrack PlayAction(string clip, Action then)
     {
-        following.Add(then);
-        return _StyleRig.PerformNow(clip).Then(Follow);
+        pendingCallbacks.Add(then);
+        return _StyleRig.PerformNow(clip).Then(RunPendingCallbacks);
     }
 
-    void Follow()
+    void RunPendingCallbacks()
     {
-        Action[] due = [.. following];
-        following.Clear();
+        Action[] due = [.. pendingCallbacks];
+        pendingCallbacks.Clear();
         foreach (var next in due) next();
     }
 
     /// <summary>The way from outside the field to the fighter's place.</summary>
-    internal Move Way => Get<Move>()!;
-    Fade Presence => _StyleRig.Get<Fade>()!;
+    internal Move EntryMove => Get<Move>()!;
+    Fade FigureFade => _StyleRig.Get<Fade>()!;
 
-    Vector2? narrow;
+    Vector2? defaultPlace;
 
     /// <summary>Sets an enemy's place. If the third line is empty, the others are spread over its space, too, so that they hide each other less.</summary>
-    /// <param name="now">Whether the third line is empty.</param>
+    /// <param name="thirdLineIsEmpty">Whether the third line is empty.</param>
     /// <param name="withBoss">Whether one of them is a boss. It needs more room, so the enemies in front of it step aside.</param>
-    public void Spread(bool now, bool withBoss)
+    public void Spread(bool thirdLineIsEmpty, bool withBoss)
     {
-        narrow ??= Way.To;
+        defaultPlace ??= EntryMove.To;
         var (line, lane) = ((PosNo - 1) / 3, 2 - (PosNo - 1) % 3);
-        Way.To = narrow.Value + (now ? new Vector2(130 * line + (withBoss && line == 0 ? 40 : 80) * lane - 20, 0) : default);
+        EntryMove.To = defaultPlace.Value + (thirdLineIsEmpty ? new Vector2(130 * line + (withBoss && line == 0 ? 40 : 80) * lane - 20, 0) : default);
     }
 
     public void StepAside(float way)
     {
-        Way.To += new Vector2(way, 0);
+        EntryMove.To += new Vector2(way, 0);
         _StatusObj.Position += new Vector2(way, 0);
     }
 
@@ -62,27 +62,27 @@ public sealed partial class BattleStyle
         else
         {
             Arrive();
-            Presence.Replay();
+            FigureFade.Replay();
         }
     }
 
     void Arrive()
     {
-        Object.Position = Way.To;
+        Object.Position = EntryMove.To;
         _GaugeGroup.Show();
     }
 
     void WalkIn(Action then)
     {
         _GaugeGroup.Hide();
-        Way.Replay();
+        EntryMove.Replay();
         Appear();
-        Act(CommonConstants.STYLE_ACTION_MOVE, then);
+        PlayAction(CommonConstants.STYLE_ACTION_MOVE, then);
     }
 
     void BattleInFinish()
     {
-        Stand();
+        PlayIdle();
         _GaugeGroup.Show();
     }
 
@@ -90,7 +90,7 @@ public sealed partial class BattleStyle
     public void BattleChangeIn()
     {
         InBattle = true;
-        Way.Seconds = ChangeSeconds;
+        EntryMove.Seconds = ChangeSeconds;
         WalkIn(BattleChangeFinish);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class BattleStyle
     {
         BattleInFinish();
         _StateEffect.Show();
-        Way.Seconds = WalkSeconds;
+        EntryMove.Seconds = WalkSeconds;
         BattleAttack();
     }
 
@@ -108,17 +108,17 @@ public sealed partial class BattleStyle
         InBattle = false;
         _GaugeGroup.Hide();
         _StateEffect.Hide();
-        Way.Seconds = ChangeSeconds;
-        Way.Replay();
-        _StyleRig.State.Flip = !Turned;
-        Act(CommonConstants.STYLE_ACTION_MOVE, BattleOutFinish);
+        EntryMove.Seconds = ChangeSeconds;
+        EntryMove.Replay();
+        _StyleRig.State.Flip = !FacesRight;
+        PlayAction(CommonConstants.STYLE_ACTION_MOVE, BattleOutFinish);
     }
 
     void BattleOutFinish()
     {
-        _StyleRig.State.Flip = Turned;
-        Stand();
-        (Way.Seconds, Way.From, Way.To) = (WalkSeconds, Way.To, Way.From);
+        _StyleRig.State.Flip = FacesRight;
+        PlayIdle();
+        (EntryMove.Seconds, EntryMove.From, EntryMove.To) = (WalkSeconds, EntryMove.To, EntryMove.From);
     }
 
     public void ActionWin() => _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);

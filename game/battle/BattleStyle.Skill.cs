@@ -25,23 +25,23 @@ public sealed partial class BattleStyle
             BattleUIView.Instance.UpdateEnemyMp(skill.cost_mp, true);
             CoolDown(skill, skillKey);
         }
-        var up = skill.skill_effect_list.Find(effect => effect.effect_type_id == (int)AttackSkillUp) is { } boost && Dice.Falls(boost.effect_rate)
+        var up = skill.skill_effect_list.Find(effect => effect.effect_type_id == (int)AttackSkillUp) is { } boost && Dice.Succeeds(boost.effect_rate)
             ? boost.effect_param : 0;
         var blocker = (IsParty ? View._battleMemberRightList : View._battleMemberLeftList)
             .FindLast(member => member.InBattle && member.Hp > 0 && IsStateEffect(BarrierBlock, member));
         _actionList = [];
-        View.isDeciding = true;
+        View.isResolving = true;
         try
         {
             Resolve(skill, up, blocker);
         }
         finally
         {
-            View.isDeciding = false;
+            View.isResolving = false;
         }
         _actionList.Add(new() { targetObj = Object, battleAction = BattleAction.SKILL, isMyData = true, effectId = skill.effect_id });
         CountAction();
-        Aim(true);
+        ShowTargetMarks(true);
         Perform(skill, skillKey);
     }
 
@@ -111,16 +111,16 @@ public sealed partial class BattleStyle
                 RecoverMp(effect, side);
                 break;
             case BarrierBlock or >= BufMin and <= BufMax:
-                entry.onEffect = Dice.Falls(effect.effect_rate);
+                entry.onEffect = Dice.Succeeds(effect.effect_rate);
                 if (!entry.onEffect) break;
                 target.AddEffectStatus(effect);
                 break;
-            case >= DeBufMin and <= DeBufMax: entry.onEffect = target.Weaken(effect, Dice.Falls(effect.effect_rate)); break;
-            case >= BadStatusMin and <= BadStatusMax: entry.onEffect = target.Ail(effect, Dice.Percent()); break;
-            case BufRelease when Dice.Falls(effect.effect_rate):
+            case >= DeBufMin and <= DeBufMax: entry.onEffect = target.ApplyDebuff(effect, Dice.Succeeds(effect.effect_rate)); break;
+            case >= BadStatusMin and <= BadStatusMax: entry.onEffect = target.ApplyAilment(effect, Dice.Percent()); break;
+            case BufRelease when Dice.Succeeds(effect.effect_rate):
                 foreach (var boost in boosts) target.SubEffectStatus((int)boost, effect.effect_count);
                 break;
-            case EffectType.SkillBreak when Dice.Falls(effect.effect_rate):
+            case EffectType.SkillBreak when Dice.Succeeds(effect.effect_rate):
                 target.SkillBreak();
                 entry.onEffect = true;
                 break;

@@ -6,18 +6,18 @@ namespace MirelQuorin;
 // How a skill is shown: its name on the dark stage, the animation, the blow and its effects.
 public sealed partial class BattleStyle
 {
-    const int Stronger = 9, Weaker = 4;
-    const float CutInMove = 1.2f, NameMove = .5f, NameOverNumber = 30, HitShown = .6f, FanOpens = .2f;
+    const int BuffEffect = 9, DebuffEffect = 4;
+    const float CutInDelay = 1.2f, NameDelay = .5f, NameOverNumber = 30, HitShown = .6f, FanOpens = .2f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {
         var cut = IsMonster || View.cutinFlag == 0 ? null : CutIn();
-        var strikes = _actionList!.Exists(action => !action.isMyData && Of(action).IsParty != IsParty);
+        var strikes = _actionList!.Exists(action => !action.isMyData && TargetOf(action).IsParty != IsParty);
         if (cut != null) View.ShowCutIn(cut, skill.skill_name, skill.skill_id == _imageId, IsParty, strikes ? battleParamater.styleTypeId : 0);
         else Announce(skill.skill_name);
         View.Darken();
         if (VoiceOf(skill.effect_id, skillKey) is > 0 and var cue) Speak(cue);
-        After(cut != null ? CutInMove : NameMove, () =>
+        After(cut != null ? CutInDelay : NameDelay, () =>
         {
             if (!strikes) View.HurryCutIn();
             Begin(skillKey < 2 ? CommonConstants.STYLE_ACTION_SKILL_1 : CommonConstants.STYLE_ACTION_SKILL_2);
@@ -28,20 +28,20 @@ public sealed partial class BattleStyle
     void Announce(string name)
     {
         _SkillName.Text = name;
-        NameAbove(Numbers.UpTo(_StatusObj) + NumberStep);
+        NameAbove(Numbers.TopOf(_StatusObj) + NumberStep);
         _SkillNameBg.Show();
     }
 
     /// <summary>Places the name above the numbers, which reach up to this height.</summary>
     void NameAbove(float numbers) =>
-        _SkillNameBg.Position = new(Inside(_StatusObj, _SkillName.Object.Width / 2),
+        _SkillNameBg.Position = new(ClampX(_StatusObj, _SkillName.Object.Width / 2),
             Math.Min(NumberY + NameOverNumber + numbers, Highest - _StatusObj.Position.Y));
 
     /// <summary>Places a sign. If the name of an action is shown there, it moves up.</summary>
-    void Tell(Sign sign, float from, float step)
+    void PlaceSign(Sign sign, float from, float step)
     {
         Numbers.Place(sign, from, step);
-        if (_SkillNameBg.Shown) NameAbove(Numbers.UpTo(_StatusObj));
+        if (_SkillNameBg.Shown) NameAbove(Numbers.TopOf(_StatusObj));
     }
 
     RigModel? CutIn()
@@ -64,7 +64,7 @@ public sealed partial class BattleStyle
 
     void Begin(string motion)
     {
-        Act(motion, AttackAction);
+        PlayAction(motion, AttackAction);
         _isSkillOn = true;
         _SkillOn.Perform("on").On(_ => SkillHit()).Then(SkillActionEffect);
     }
@@ -81,7 +81,7 @@ public sealed partial class BattleStyle
     {
         if (!_isSkillOn || _actionList is not { } actions) return;
         _isSkillOn = false;
-        Aim(false);
+        ShowTargetMarks(false);
         var shaken = false;
         foreach (var action in actions.ToArray())
         {
@@ -90,10 +90,10 @@ public sealed partial class BattleStyle
                 if (action.effectId == 1) SoundBlow(HitShown);
                 continue;
             }
-            var target = Of(action);
+            var target = TargetOf(action);
             var effect = EffectOf(action);
             if (action.isDamage) After(HitShown - FanOpens, Show);
-            else if (!IsLost(action)) Show();
+            else if (!HasFailed(action)) Show();
             target.OnBadStausDisplay();
             if (action.isDamage || action.isRecovary) After(HitShown, () =>
             {
@@ -114,8 +114,8 @@ public sealed partial class BattleStyle
             // Set up only now, because an earlier effect of the same skill may have used the same rig until then.
             void Show()
             {
-                target.Place(target._SkillEffect.Object, action.isDamage || effect is Stronger or Weaker);
-                target.Hit(target._SkillEffect, View.SkillEffectList[effect], "bt_ef");
+                target.Place(target._SkillEffect.Object, action.isDamage || effect is BuffEffect or DebuffEffect);
+                target.PlayEffect(target._SkillEffect, View.SkillEffectList[effect], "bt_ef");
             }
         }
     }
@@ -134,15 +134,15 @@ public sealed partial class BattleStyle
         { isRecovary: true } => 6,
         _ => (EffectType)(action.effectInfo?.effect_type_id ?? 0) switch
         {
-            >= BufMin and <= BufMax => Stronger,
-            >= DeBufMin and <= DeBufMax => Weaker,
+            >= BufMin and <= BufMax => BuffEffect,
+            >= DeBufMin and <= DeBufMax => DebuffEffect,
             >= BadStatusMin and <= BadStatusMax => 5,
             _ => 1,
         },
     };
 
     /// <summary>Whether a debuff or an ailment has failed.</summary>
-    static bool IsLost(BattleEntity.ActionInfo action) =>
+    static bool HasFailed(BattleEntity.ActionInfo action) =>
         !action.onEffect && (EffectType)(action.effectInfo?.effect_type_id ?? 0) is >= DeBufMin and <= BadStatusMax;
 
     /// <summary>Shows a change of status. If a debuff or an ailment has failed, it only shows a miss.</summary>
@@ -171,7 +171,7 @@ public sealed partial class BattleStyle
         if (!target.UpdateHp(this, action, true) && target.Hp == 0 && IsParty && target.IsBoss)
         {
             BattleShake.Instance.Stop();
-            target.FallLikeABoss(.2f);
+            target.ShowBossFall(.2f);
         }
         View.CountDamage(target, action.damageParam);
     }

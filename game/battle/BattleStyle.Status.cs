@@ -13,7 +13,7 @@ public sealed partial class BattleStyle
     static readonly Vector2 belowGauge = new(-68, -66), besideGauge = new(107, -26);
     const float MarkStep = 42;
 
-    Vector2 marks = belowGauge;
+    Vector2 ailmentOffset = belowGauge;
 
     static readonly EffectType[] barriers = [BarrierAttack, BarrierSkill, BarrierDamage, BarrierState, BarrierBlock];
 
@@ -101,7 +101,7 @@ public sealed partial class BattleStyle
     /// <summary>Shows how many hits a barrier still takes.</summary>
     public void EffectTypeBarrierActivate(int effectTypeId)
     {
-        if (View.isDeciding || GetSubEffectStatusCount(effectTypeId) < 1) return;
+        if (View.isResolving || GetSubEffectStatusCount(effectTypeId) < 1) return;
         currentBarrierAnim = (EffectType)effectTypeId;
         ShowBarrier();
     }
@@ -129,13 +129,13 @@ public sealed partial class BattleStyle
     /// <summary>Updates the signs of the fighter's ailments.</summary>
     public void OnBadStausDisplay()
     {
-        if (View.isDeciding) return;
+        if (View.isResolving) return;
         // One beside the other, without gaps.
         var held = Hp > 0 ? ailments.Where(ailment => IsStateEffect(ailment, this)).ToList() : [];
         foreach (var (i, place) in ailments.Index()) _StateEffect.State.SetPicture($"{(int)place}", i < held.Count ? $"img/{(int)held[i]}" : null);
-        marks = PosNo % 3 != 0 ? belowGauge : Beside(held.Count);
+        ailmentOffset = PosNo % 3 != 0 ? belowGauge : Beside(held.Count);
         if (_StateEffect.State.Playing(0) == null) _StateEffect.State.Play(0, CommonConstants.STYLE_ACTION_ABNORMAL, true);
-        if (_StyleRig.State.Playing(0) is { Loop: true } standing && standing.Clip != Pose) Stand();
+        if (_StyleRig.State.Playing(0) is { Loop: true } standing && standing.Clip != Pose) PlayIdle();
         _SkillView?.ShowAilments();
     }
 
@@ -147,7 +147,7 @@ public sealed partial class BattleStyle
     {
         var side = IsTaken(PosNo + 3) == IsParty ? 1 : -1;
         var row = MarkStep * _StateEffect.Object.Scale.X * (count - 1);
-        if (Math.Abs(Way.To.X + side * (besideGauge.X + row)) > Edge) side = -side;
+        if (Math.Abs(EntryMove.To.X + side * (besideGauge.X + row)) > Edge) side = -side;
         return new(side > 0 ? besideGauge.X : -besideGauge.X - row, besideGauge.Y);
     }
 
@@ -171,8 +171,8 @@ public sealed partial class BattleStyle
         EffectTypeSetSlot(sign, effect);
         // The sign is wide and must not hide a face behind it: that of a neighbour or, from the front lane, that of a fighter two lanes away.
         var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
-        Numbers.Hang(_StatusObj, () => Tell(
-            new(_StatusObj, sign.Object, Inside(_StatusObj, SignWidth / 2), SignWidth / 2, -SignHeight / 2, SignHeight / 2), above * NumberStep, Brick));
+        Numbers.Enqueue(_StatusObj, () => PlaceSign(
+            new(_StatusObj, sign.Object, ClampX(_StatusObj, SignWidth / 2), SignWidth / 2, -SignHeight / 2, SignHeight / 2), above * NumberStep, Stagger));
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
     }

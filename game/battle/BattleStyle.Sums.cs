@@ -14,7 +14,7 @@ public sealed partial class BattleStyle
         foreach (var ability in holder.abilityList)
             if (ability.trigger_type_id == triggerTypeId)
                 foreach (var effect in ability.skill_effect_list)
-                    if (effect.effect_type_id == effectTypeId && Dice.Falls(effect.effect_rate)) sum += effect.effect_param;
+                    if (effect.effect_type_id == effectTypeId && Dice.Succeeds(effect.effect_rate)) sum += effect.effect_param;
         return sum;
     }
 
@@ -52,12 +52,12 @@ public sealed partial class BattleStyle
         var sum = 0;
         foreach (var skill in holder.skillList)
             foreach (var effect in skill.skill_effect_list ?? [])
-                if (effect.effect_type_id == effectTypeId && Dice.Falls(effect.effect_rate))
-                    sum += effect.effect_param * (effectTypeId == (int)AttackSkillAdd ? holder.Despair : 1);
+                if (effect.effect_type_id == effectTypeId && Dice.Succeeds(effect.effect_rate))
+                    sum += effect.effect_param * (effectTypeId == (int)AttackSkillAdd ? holder.LostHpFactor : 1);
         return sum;
     }
 
-    int Despair => ((float)Hp / battleParamater.MaxHp) switch { > .75f => 0, > .5f => 1, > .25f => 2, _ => 3 };
+    int LostHpFactor => ((float)Hp / battleParamater.MaxHp) switch { > .75f => 0, > .5f => 1, > .25f => 2, _ => 3 };
 
     /// <summary>Returns the holder's resistance to an ailment, in percent.</summary>
     public static float RegistParam(SkillEntity.SkillEffectInfo effectInfo, BattleStyle holder)

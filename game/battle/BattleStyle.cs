@@ -62,7 +62,7 @@ public sealed partial class BattleStyle : Component
     public bool IsMonster => battleParamater.charaId == CommonConstants.CHARA_FF_MONSTER;
 
     /// <summary>Whether the figure is mirrored to face right. All figures are drawn facing left.</summary>
-    bool Turned => IsParty;
+    bool FacesRight => IsParty;
 
     bool IsMonsterEnemy => IsMonster && !IsParty;
 
@@ -72,7 +72,7 @@ public sealed partial class BattleStyle : Component
 
     public void Init(StyleEntity.BattleStyleInfo styleInfo, float size, BattleStyleSkill? skillView)
     {
-        Forget();
+        ClearPreviousFighter();
         SetData = true;
         battleParamater = new()
         {
@@ -94,7 +94,7 @@ public sealed partial class BattleStyle : Component
         _styleTypeInfo = Start.style_type_list?.Find(type => type.style_type_id == styleInfo.style_type_id);
 
         Place(size);
-        Dress();
+        LoadFigure();
         _StyleTypeIcon.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE,
             $"type_role_{styleInfo.style_type_id}{styleInfo.style_role_id}");
         if (skillView)
@@ -107,13 +107,13 @@ public sealed partial class BattleStyle : Component
     }
 
     /// <summary>Clears what an enemy of an earlier wave has left at this place.</summary>
-    void Forget()
+    void ClearPreviousFighter()
     {
         _AcSkill1TimeEnemy?.Stop();
         _AcSkill2TimeEnemy?.Stop();
         (skillList, abilityList, effectStatusList) = ([], [], []);
         _actionList = null;
-        following.Clear();
+        pendingCallbacks.Clear();
         _BarrierRig.Hide();
         _SkillNameBg.Hide();
     }
@@ -123,58 +123,58 @@ public sealed partial class BattleStyle : Component
     {
         if (!SetData) return;
         _GaugeGroup.Position = Object.Position + atTheFeet;
-        _StateEffect.Object.Position = Object.Position + marks;
+        _StateEffect.Object.Position = Object.Position + ailmentOffset;
     }
 
     void Place(float size)
     {
-        _StatusObj.MoveTo(View.Air);
-        _StatusObj.Position = Way.To + overHead;
+        _StatusObj.MoveTo(View.NumberLayer);
+        _StatusObj.Position = EntryMove.To + overHead;
         _StyleRig.Object.Scale = new(size * OnField);
-        _GaugeGroup.MoveTo(View.Marks);
+        _GaugeGroup.MoveTo(View.GaugeLayer);
         _GaugeGroup.State = Object.State;
-        _StateEffect.Object.MoveTo(View.Marks);
+        _StateEffect.Object.MoveTo(View.GaugeLayer);
         _StateEffect.Object.Scale = new(IsMonsterEnemy && IsBoss || PosNo % 3 == 0 ? SmallMarks : 1);
         if (_DeadRig) _DeadRig!.Object.Scale = new(size);
         (_BarrierRig.Object.Scale, _BarrierRig.Object.Position) = (new(size), new(0, IsMonster ? -size * BelowTheFace : 0));
         if (View.waveNo < 2) return;
         if (IsParty)
         {
-            Object.Position = Way.From;
+            Object.Position = EntryMove.From;
             Appear();
         }
-        else Presence.Restart();
+        else FigureFade.Restart();
     }
 
     /// <summary>Loads the figure, which faces the opponents. With light graphics the small version is used, if there is one.</summary>
-    void Dress()
+    void LoadFigure()
     {
         _imageId = battleParamater.imageId;
-        _StyleRig.Flip = Turned;
+        _StyleRig.Flip = FacesRight;
         _StyleRig.Number = PosNo;
         _StyleRig.Enabled = true;
         var chara = battleParamater.charaId;
         var light = View.setGraphic == 0 && chara is not (CommonConstants.CHARA_FF_MONSTER or CommonConstants.CHARA_01_TIRUNE);
-        Wear(ContentPath.Archive(light ? FileType.UnitLight : FileType.Unit, _imageId + FileConstants.FILE_OPTION_STYLE, chara), came =>
+        LoadFigureFrom(ContentPath.Archive(light ? FileType.UnitLight : FileType.Unit, _imageId + FileConstants.FILE_OPTION_STYLE, chara), came =>
         {
             if (came || !light) return;
             Log.Error("Light verion not found to change orignal...");
-            Wear(ContentPath.Style(_imageId, chara), _ => { });
+            LoadFigureFrom(ContentPath.Style(_imageId, chara), _ => { });
         });
-        Stand();
+        PlayIdle();
     }
 
-    void Wear(ContentPath archive, Action<bool> done) => _StyleRig.Load(archive, _imageId + FileConstants.FILE_OPTION_STYLE, came =>
+    void LoadFigureFrom(ContentPath archive, Action<bool> done) => _StyleRig.Load(archive, _imageId + FileConstants.FILE_OPTION_STYLE, came =>
     {
         if (!came) Log.Error($"{_imageId} has no figure: {archive.ReadablePath}");
         else
         {
-            Stand();
+            PlayIdle();
             // Only monsters differ in height. With people the height would include what they hold up.
             var tall = !IsMonster ? 0 : _StyleRig.Data!.Bounds.Max.Y * _StyleRig.Object.Scale.Y + AboveTheTop - NumberY;
-            _StatusObj.Position = _StatusObj.Position with { Y = Math.Min(Way.To.Y + Math.Max(overHead.Y, tall), Highest - NumberY) };
+            _StatusObj.Position = _StatusObj.Position with { Y = Math.Min(EntryMove.To.Y + Math.Max(overHead.Y, tall), Highest - NumberY) };
             // Loading the figure has interrupted the running animation, so its callbacks are due.
-            Follow();
+            RunPendingCallbacks();
         }
         done(came);
     });
@@ -183,7 +183,7 @@ public sealed partial class BattleStyle : Component
     string Pose => IsStateEffect(EffectType.Sleep, this) ? CommonConstants.STYLE_ACTION_SLEEP
         : IsStateEffect(EffectType.Paralysis, this) ? CommonConstants.STYLE_ACTION_ABNORMAL : CommonConstants.STYLE_ACTION_WAIT;
 
-    void Stand() => _StyleRig.State.Play(0, Pose, true);
+    void PlayIdle() => _StyleRig.State.Play(0, Pose, true);
 
     // Seconds between the beginnings of two voices, so that fighters who fall together don't speak at the same time.
     const float BetweenSpeakers = .12f;

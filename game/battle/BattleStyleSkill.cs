@@ -42,10 +42,10 @@ public sealed class BattleStyleSkill : Component
     {
         if (!BattleView.Instance.HasBegun || !ClickManager.TryTap() || !IsUsable(skillNo)) return;
         BattleView.Instance.SkillReserve(BattleView.Instance._ReserveObjList.Find(slot => slot.battleStyleSkill == this && slot.skillNo == skillNo)!);
-        if (BattleSceneManager.Teaches) BattleSceneManager.Instance.TakeCue();
+        if (BattleSceneManager.IsTutorial) BattleSceneManager.Instance.ContinueAfterSkill();
     }
 
-    public void UpdateReserveText(int skillNo, int reserveNo) => Slot(skillNo)?.Reserve(reserveNo);
+    public void UpdateReserveText(int skillNo, int reserveNo) => Slot(skillNo)?.DisplayReserveNo(reserveNo);
 
     /// <summary>The slot that shows a skill; 0 if none does.</summary>
     public int GetSkillNo(string skillId) => Array.FindLastIndex(slots, slot => slot.SkillId == skillId) + 1;
@@ -56,7 +56,7 @@ public sealed class BattleStyleSkill : Component
     /// <summary>Whether the skill can be used at once.</summary>
     public bool IsSkillState(int skillNo) => Slot(skillNo)?.Ready(BattleUIView.Instance._partyMpInfo.mpIntTotal) == true;
 
-    public void OnSkill(int skillNo) => Slot(skillNo)?.Use();
+    public void OnSkill(int skillNo) => Slot(skillNo)?.StartCooldown();
 
     /// <summary>Called when the member has fallen, or was revived. Then all skills are ready.</summary>
     public void SetAlive(bool isActive)
@@ -75,13 +75,13 @@ public sealed class BattleStyleSkill : Component
     public void MpFrame(float mpRate)
     {
         _IconFrame.Alpha = mpRate;
-        foreach (var slot in slots) slot.Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
+        foreach (var slot in slots) slot.ApplyPoints(BattleUIView.Instance._partyMpInfo.mpIntTotal);
     }
 
     /// <summary>Marks each skill with the ailment that keeps the member from using it.</summary>
     public void ShowAilments()
     {
-        foreach (var (i, slot) in slots.Index()) slot.Bar(_battleStyle.Forbids(true, i + 1, true));
+        foreach (var (i, slot) in slots.Index()) slot.BlockBy(_battleStyle.FindBlockingAilment(true, i + 1, true));
     }
 
     public void SkillBreakActive(string skillId, bool isActive)

@@ -6,7 +6,7 @@ public sealed partial class BattleUIView
     public const int Bench = 10;
     const int ChangeTime = 20, WithSupport = 6;
     const float PanelLeaves = 1.1f, PanelComes = .4f;
-    static readonly Vector2 aside = new(-1285, 125), onFigure = new(0, 36);
+    static readonly Vector2 benchPanelPosition = new(-1285, 125), onFigure = new(0, 36);
 
     SceneObject _SupportButton, _SupportChosen;
     CommonImage _SupportIcon;
@@ -29,7 +29,7 @@ public sealed partial class BattleUIView
     void InitChange()
     {
         _SupportButton.Shown = HasSupport;
-        OfferPlaces(false);
+        ShowChangeIcons(false);
         if (!HasSupport) return;
         var lent = Start.party_info.party_style_list[^1];
         ShowOnBench(lent.image_id, lent.chara_id, Start.battle_style_list.Find(style => style.style_id == lent.style_id)?.style_type_id ?? 0);
@@ -52,19 +52,19 @@ public sealed partial class BattleUIView
     {
         if (!ClickManager.TryTap()) return;
         if (_isChangeSelect || isChange) OnChangeCanceForward();
-        else OfferPlaces(true);
+        else ShowChangeIcons(true);
     }
 
-    void OfferPlaces(bool now)
+    void ShowChangeIcons(bool visible)
     {
-        _isChangeSelect = now;
+        _isChangeSelect = visible;
         for (var i = 0; i < _ChangeIconList.Count; i++)
         {
             if (_ChangeIconList[i] is not { } icon) continue;
             var member = PanelOf(i + 1)?._battleStyle;
-            icon.Shown = now && member is { InBattle: true, Hp: > 0 };
+            icon.Shown = visible && member is { InBattle: true, Hp: > 0 };
             // After a change a member stands in the place of the one they replaced.
-            if (icon.Shown) icon.Position = member!.Way.To + onFigure;
+            if (icon.Shown) icon.Position = member!.EntryMove.To + onFigure;
         }
     }
 
@@ -72,7 +72,7 @@ public sealed partial class BattleUIView
     {
         if (!ClickManager.TryTap()) return;
         (isChange, _reservePosNo) = (true, posNo);
-        OfferPlaces(false);
+        ShowChangeIcons(false);
         _SupportChosen.Show();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class BattleUIView
     public bool OnChangeStyle()
     {
         isChange = false;
-        OfferPlaces(false);
+        ShowChangeIcons(false);
         _SupportChosen.Hide();
         if (PanelOf(_reservePosNo) is not { } leaves || PanelOf(_changePosNo) is not { } comes
             || leaves._battleStyle.Hp == 0 || !leaves._battleStyle.IsAction(false, -1, false)) return false;
@@ -116,13 +116,13 @@ public sealed partial class BattleUIView
         ShowOnBench(old.battleParamater.imageId, old.battleParamater.charaId, old.battleParamater.styleTypeId);
         leaves.DropReserves();
 
-        var (from, to) = (old.Way.From, old.Way.To);
+        var (from, to) = (old.EntryMove.From, old.EntryMove.To);
         (newcomer.Object.Position, newcomer.StatusObj.Position) = (from, old.StatusObj.Position);
         (newcomer.Object.Index, old.Object.Index) = (old.Object.Index, newcomer.Object.Index);
-        (newcomer.Way.From, newcomer.Way.To) = (from, to);
+        (newcomer.EntryMove.From, newcomer.EntryMove.To) = (from, to);
         if (walks)
         {
-            (old.Way.From, old.Way.To) = (to, from);
+            (old.EntryMove.From, old.EntryMove.To) = (to, from);
             old.BattleChangeOut();
         }
         else
@@ -134,7 +134,7 @@ public sealed partial class BattleUIView
         comes.Object.Position = leaves.Object.Position;
         Fade(comes, 0, 1, PanelComes);
         Fade(leaves, 1, 0, 0);
-        After(PanelLeaves, () => leaves.Object.Position = aside);
+        After(PanelLeaves, () => leaves.Object.Position = benchPanelPosition);
         newcomer.BattleChangeIn();
     }
 
@@ -159,7 +159,7 @@ public sealed partial class BattleUIView
     public void OnChangeCanceForward()
     {
         isChange = false;
-        OfferPlaces(false);
+        ShowChangeIcons(false);
         _SupportChosen.Hide();
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class BattleUIView
 
     public BattleEntity.MpInfo _partyMpInfo = new(), _enemyMpInfo = new();
 
-    static BattleEntity.MpInfo Half(string total)
+    static BattleEntity.MpInfo CreateHalfFull(string total)
     {
         var most = int.TryParse(total, out var points) ? Math.Max(0, points) : 0;
         return new() { mpMaxTotal = most, mpFloatTotal = most * .5f, mpIntTotal = (int)(most * .5f) };
@@ -19,13 +19,13 @@ public sealed partial class BattleUIView
 
     public void SetPartyMpInfo()
     {
-        _partyMpInfo = Half(Start.party_info.total_mp);
+        _partyMpInfo = CreateHalfFull(Start.party_info.total_mp);
         _MaxMp.Text = $"/{_partyMpInfo.mpMaxTotal}";
         _MpTime.Text = FormattableString.Invariant($"+{_mpTimeRecovery:F1}/s");
         ShowPoints();
     }
 
-    public void SetEnemyMpInfo() => _enemyMpInfo = Half(Start.battle_step_list[BattleView.Instance.waveNo - 1].total_mp);
+    public void SetEnemyMpInfo() => _enemyMpInfo = CreateHalfFull(Start.battle_step_list[BattleView.Instance.waveNo - 1].total_mp);
 
     void Refill()
     {

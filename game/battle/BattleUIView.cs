@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The UI around the field: wave, clock, boss gauge, buttons, and the skill points of both sides.</summary>
 public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 {
-    SceneObject _Signs, _QuestGroup;
+    SceneObject _StatusBar, _QuestGroup;
     Label _WaveNo, _QuestTitle, _BattleTime;
     SceneObject _BossGauge;
     Gauge _BossHpGauge;
@@ -44,12 +44,12 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         Show();
         (timePaose, isRetire, isStopped) = (false, false, false);
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });
-        Scene.battleAuto = !BattleSceneManager.Teaches && Settings.Player.Get(PrefsConstants.BATTLE_AUTO, 0) == 1;
-        Scene.battleSpeed = BattleSceneManager.Teaches ? 2 : Math.Clamp(Settings.Player.Get(PrefsConstants.BATTLE_SPEED, 2f), 1, 2);
+        Scene.battleAuto = !BattleSceneManager.IsTutorial && Settings.Player.Get(PrefsConstants.BATTLE_AUTO, 0) == 1;
+        Scene.battleSpeed = BattleSceneManager.IsTutorial ? 2 : Math.Clamp(Settings.Player.Get(PrefsConstants.BATTLE_SPEED, 2f), 1, 2);
         _AutoOn.Shown = Scene.battleAuto;
         _SpeedTwo.Shown = Scene.battleSpeed != 1;
         InitChange();
-        if (BattleSceneManager.Teaches)
+        if (BattleSceneManager.IsTutorial)
             foreach (var button in new[] { _RetireButton, _AutoOn, _AutoOff, _SpeedTwo, _SpeedOne }) button.Hide();
         _PauseButton.Shown = EnvironmentManager.Environment == EnvType.Development;
         SetButtonEnable(false);
@@ -59,9 +59,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     public void SetQuestTitle() => _QuestTitle.Text = Start.battle_info.battle_name;
 
     /// <summary>Moves the signs above the field out of the way of a cut-in at the left, or back.</summary>
-    public void PullUpSigns(bool up)
+    public void MoveStatusBarUp(bool up)
     {
-        var way = _Signs.Get<Move>()!;
+        var way = _StatusBar.Get<Move>()!;
         if (up) way.Play();
         else way.PlayBack();
     }

@@ -16,16 +16,16 @@ public sealed partial class BattleView
         Hud.OnChangeCanceForward();
         if (waveNo < Start.battle_step_list.Count)
         {
-            After(Victory, () => _BattleWave.Perform("wavechange").Then(WaveAction));
+            After(VictoryDelay, () => _BattleWave.Perform("wavechange").Then(WaveAction));
             return;
         }
-        LastBlow();
-        After(Victory, () =>
+        EndFight();
+        After(VictoryDelay, () =>
         {
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE,
                 SoundConstants.CUESHEET_UNIT_BATTLE + _lastStyleId, SoundConstants.STYLE_BATTLE_CLEAR);
             foreach (var member in _battleMemberLeftList.Where(member => member.Hp > 0)) member.ActionWin();
-            After(Bow, () =>
+            After(VictoryPoseSeconds, () =>
             {
                 if (IsDuel) BattleFinish();
                 else Finish();
@@ -41,21 +41,21 @@ public sealed partial class BattleView
     };
 
     /// <summary>Called when the fight is decided. The result is stored at once, and from now on the player can neither lose nor leave the fight.</summary>
-    public void Decided()
+    public void StoreResult()
     {
-        Dark.Play();
+        BlackoutFade.Play();
         Hud.SetButtonEnable(false);
         SumUp();
         battleLog.clear_time = Hud.Seconds;
         Report.Save();
     }
 
-    void LastBlow()
+    void EndFight()
     {
         Hud.BattleTimeFinish();
-        Decided();
+        StoreResult();
         // The music stops before the fanfare. A duel has no fanfare, so its music goes on.
-        if (!IsDuel) SoundManager.Instance.FadeOutMusic(Victory);
+        if (!IsDuel) SoundManager.Instance.FadeOutMusic(VictoryDelay);
     }
 
     void Finish() => _BattleFinish.Perform("bt_finish").Then(() =>
@@ -79,8 +79,8 @@ public sealed partial class BattleView
         if (Start.battle_info.continue_flag == "1") OfferContinue();
         else if (Start.event_type_id == (int)QuestEventType.ENDLESS && !IsDuel)
         {
-            LastBlow();
-            After(Victory, Finish);
+            EndFight();
+            After(VictoryDelay, Finish);
         }
         else GameOverView();
     }
@@ -151,7 +151,7 @@ public sealed partial class BattleView
         Hud.SetButtonEnable(false);
         _GameOrverView.Show();
         if (IsDuel) EndDuel(BattleStatus.LOSE);
-        else _Farewell.Perform("pvp_lose").Then(() => UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER));
+        else _DefeatBanner.Perform("pvp_lose").Then(() => UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER));
     }
 
     /// <summary>Ends a duel that the player has won.</summary>
@@ -177,10 +177,10 @@ public sealed partial class BattleView
         _PvPBackground.State = _battleStatus == BattleStatus.WIN ? "" : "lost";
         _PvPBackground.Show();
         if (Type == BattleType.BATTLE_RANKUP && _battleStatus == BattleStatus.WIN && Start.party_info.party_style_list.FirstOrDefault() is { } leader)
-            _Risen.Load(leader.image_id, leader.chara_id, worn =>
+            _PromotedLeader.Load(leader.image_id, leader.chara_id, worn =>
             {
-                _Risen.Shown = worn;
-                if (worn) _Risen.PlayVictory();
+                _PromotedLeader.Shown = worn;
+                if (worn) _PromotedLeader.PlayVictory();
             });
         _battleResutRig!.Perform(_battleStatus == BattleStatus.WIN ? "pvp_win" : "pvp_lose").Then(BattleResultView);
     }

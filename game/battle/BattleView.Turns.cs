@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed partial class BattleView
 {
     const int MostReserved = 3;
-    const float Victory = 1, Bow = 2;
+    const float VictoryDelay = 1, VictoryPoseSeconds = 2;
 
     /// <summary>One turn with a normal attack.</summary>
     public sealed record ActionInfo(BattleStyle instance, float actionTime);
@@ -65,7 +65,7 @@ public sealed partial class BattleView
     {
         due = true;
         if (stepping) return;
-        (stepping, isDark) = (true, false);
+        (stepping, hasStartedSkill) = (true, false);
         try
         {
             while (due)
@@ -78,7 +78,7 @@ public sealed partial class BattleView
         {
             stepping = false;
         }
-        if (!isDark) Dark.Play();
+        if (!hasStartedSkill) BlackoutFade.Play();
     }
 
     void Step()
@@ -101,7 +101,7 @@ public sealed partial class BattleView
         }
         if (Hud.isChange && Hud.OnChangeStyle()) return;
         if (_actionOrderList.Count == 0) CreateActionOrder();
-        if (BattleSceneManager.Teaches && Scene.Interrupts(++_actionCount)) return;
+        if (BattleSceneManager.IsTutorial && Scene.TryShowExplanation(++_actionCount)) return;
         if (PartySkill()) return;
         _reserveSkip = false;
         if (!EnemySkill()) NormalAttack();
@@ -149,7 +149,7 @@ public sealed partial class BattleView
         var key = member.skillList.FindIndex(skill => skill.skill_id == skillId);
         if (key < 0) return false;
         // Only in the tutorial can the troupe use two skills in a row.
-        _reserveSkip = !BattleSceneManager.Teaches;
+        _reserveSkip = !BattleSceneManager.IsTutorial;
         _lastStyleId = member.battleParamater.imageId;
         member.SkillView!.OnSkill(skillNo);
         member.BattleSkill(key);

@@ -6,12 +6,12 @@ namespace MirelQuorin;
 // The beginning of the fight and of each wave.
 public sealed partial class BattleView
 {
-    const float Breath = .5f, EnemiesIn = 1.2f;
+    const float ShortPause = .5f, EnemiesIn = 1.2f;
     const int TwoLines = 6;
-    const float Broad = 240, Ground = 730, LastPlace = 850;
+    const float MaxEnemyGap = 240, MaxRowWidth = 730, MaxEnemyX = 850;
 
     /// <summary>Loads the background early, so that it is there when the curtain rises.</summary>
-    public void Paint()
+    public void LoadBackground()
     {
         var place = ContentPath.Picture(FileType.QuestEvent,
             Start.battle_info.bg_image_id + FileConstants.FILE_OPTION_BATTLE_BG, Start.battle_info.bg_image_folder);
@@ -40,7 +40,7 @@ public sealed partial class BattleView
         PlaceEnemies();
         Hud.SetEnemyMpInfo();
         PlaceParty();
-        if (BattleSceneManager.Teaches) Scene.LowerCurtains();
+        if (BattleSceneManager.IsTutorial) Scene.CoverSkills();
         (_partyTotalAgi, _enemyTotalAgi) = (Start.party_info.total_agi, Start.battle_step_list[0].total_agi);
         CreateActionOrder();
 
@@ -80,7 +80,7 @@ public sealed partial class BattleView
         {
             formationEffectRightList.Add(enemy);
             var unit = Start.monster_list.Find(monster => monster.style_id == enemy.style_id && monster.hp_now != 0);
-            if (unit == null || Free(_PositionRightList, enemy.pos_no) is not { } fighter)
+            if (unit == null || FindFreePlace(_PositionRightList, enemy.pos_no) is not { } fighter)
             {
                 // Enemies that were defeated in an earlier attempt have no HP.
                 if (!Start.monster_list.Exists(monster => monster.style_id == enemy.style_id && monster.hp_now == 0))
@@ -95,25 +95,25 @@ public sealed partial class BattleView
             _battleMemberRightList.Add(fighter);
             battleLog.total_enemy_hp += unit.hp;
         }
-        if (spread && !withBoss) PartEnemies();
+        if (spread && !withBoss) MoveEnemiesApart();
         foreach (var empty in _PositionRightList)
             if (empty && !_battleMemberRightList.Contains(empty!)) empty!.Hide();
         _battleMemberList.AddRange(_battleMemberRightList);
     }
 
     /// <summary>Moves the enemies apart, so that none covers the gauge of another while there is free space.</summary>
-    void PartEnemies()
+    void MoveEnemiesApart()
     {
-        var row = _battleMemberRightList.OrderBy(enemy => enemy.Way.To.X).ToList();
+        var row = _battleMemberRightList.OrderBy(enemy => enemy.EntryMove.To.X).ToList();
         if (row.Count < 2) return;
-        var places = row.ConvertAll(enemy => enemy.Way.To.X);
-        var (middle, room) = (places.Average(), Math.Min(Broad, Ground / (row.Count - 1)));
+        var places = row.ConvertAll(enemy => enemy.EntryMove.To.X);
+        var (middle, room) = (places.Average(), Math.Min(MaxEnemyGap, MaxRowWidth / (row.Count - 1)));
         for (var i = 1; i < places.Count; i++) places[i] = Math.Max(places[i], places[i - 1] + room);
-        var back = Math.Max(places.Average() - middle, places[^1] - LastPlace);
-        foreach (var (enemy, place) in row.Zip(places)) enemy.StepAside(place - back - enemy.Way.To.X);
+        var back = Math.Max(places.Average() - middle, places[^1] - MaxEnemyX);
+        foreach (var (enemy, place) in row.Zip(places)) enemy.StepAside(place - back - enemy.EntryMove.To.X);
     }
 
-    BattleStyle? Free(List<BattleStyle?> places, string posNo) =>
+    BattleStyle? FindFreePlace(List<BattleStyle?> places, string posNo) =>
         int.TryParse(posNo, out var number) && number > 0 && number < places.Count && places[number] is { } place
             && !_battleMemberRightList.Contains(place) && !_battleMemberLeftList.Contains(place) ? place : null;
 
@@ -129,7 +129,7 @@ public sealed partial class BattleView
             RegisterVoice(member);
             formationEffectLeftList.Add(member);
             var unit = Start.battle_style_list.Find(style => style.user_id == member.user_id && style.style_id == member.style_id && style.hp_now != 0);
-            if (unit == null || Free(_PositionLeftList, member.pos_no) is not { } fighter) continue;
+            if (unit == null || FindFreePlace(_PositionLeftList, member.pos_no) is not { } fighter) continue;
             fighter.Show();
             fighter.Init(unit, Size(member), int.TryParse(member.pos_id, out var slot) ? Hud.SkillViewList.ElementAtOrDefault(slot) : null);
             fighter.PosId = member.pos_id;
@@ -153,15 +153,15 @@ public sealed partial class BattleView
         else dark.Play();
         Hud.QuestGroup.Show();
         _waveAbility = true;
-        if (IsDuel) Run(Challenge());
-        After(Breath, () =>
+        if (IsDuel) Run(ShowDuelBanner());
+        After(ShortPause, () =>
         {
             foreach (var member in _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })) member.BattleIn();
         });
     }
 
     /// <summary>Shows the banner of a duel as soon as the curtain, which would hide it, is open.</summary>
-    IEnumerator Challenge()
+    IEnumerator ShowDuelBanner()
     {
         yield return () => !CommonLoading.Instance._isFeeder;
         _BattleStart.Data = RigModel.Find("battle_ready");
@@ -180,15 +180,15 @@ public sealed partial class BattleView
     void BattleStartComplete()
     {
         _BattleStart.Hide();
-        After(Breath, BattleStart);
+        After(ShortPause, BattleStart);
     }
 
     public void BattleStart()
     {
         _BattleStart.Hide();
-        if (BattleSceneManager.Teaches)
+        if (BattleSceneManager.IsTutorial)
         {
-            Scene.TellFirstWords();
+            Scene.ShowIntro();
             return;
         }
         TutorialBattleStart();
@@ -206,7 +206,7 @@ public sealed partial class BattleView
     void WaveAction()
     {
         _BattleWave.Hide();
-        After(Breath, NextBattleSettings);
+        After(ShortPause, NextBattleSettings);
     }
 
     public void NextBattleSettings()
@@ -221,7 +221,7 @@ public sealed partial class BattleView
         _enemyTotalAgi = Start.battle_step_list[waveNo - 1].total_agi;
         CreateActionOrder();
         _waveAbility = true;
-        After(Breath, () =>
+        After(ShortPause, () =>
         {
             foreach (var enemy in _battleMemberRightList) enemy.BattleInRetry();
             After(EnemiesIn, BattleAction);

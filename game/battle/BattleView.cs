@@ -14,12 +14,12 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     Label _MoneyCount, _ContinuePrice;
     List<BattleStyle?> _PositionRightList = [], _PositionLeftList = [];
     List<Figure> _FallenList = [];
-    SceneObject _SkillBlackout, _Air, _Marks, _Field, _Fighters;
-    Rig _CutInEffect, _Waves;
+    SceneObject _SkillBlackout, _NumberLayer, _GaugeLayer, _Field, _Fighters;
+    Rig _CutInEffect, _CutInWaves;
     Label _CutInSkillName;
     SceneObject _PvPBackground, _PvPResultView;
-    Rig _PvPWinView, _PvPLoseView, _Farewell;
-    Figure _Risen;
+    Rig _PvPWinView, _PvPLoseView, _DefeatBanner;
+    Figure _PromotedLeader;
 
     const float WidestName = 760;
 
@@ -27,18 +27,18 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     const float FieldEnd = -242;
 
     /// <summary>How far the view can move while it is zoomed in.</summary>
-    static readonly Vector2 NearEdge = new(390, 220);
+    static readonly Vector2 MaxZoomCenter = new(390, 220);
 
-    Vector2 _nearPlace, _aside;
+    Vector2 zoomCenter, zoomOffset;
 
     /// <summary>Whether the running step has started a skill.</summary>
-    bool isDark;
+    bool hasStartedSkill;
 
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
 
     /// <summary>Whether the effects of a skill are being worked out. They are shown later, when the skill strikes.</summary>
-    public bool isDeciding;
+    public bool isResolving;
 
     /// <summary>When the last voice began, or is about to begin.</summary>
     public double SpokenAt;
@@ -54,12 +54,12 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     public Image Background => _Background;
 
     /// <summary>The layer for numbers and names. It lies in front of all fighters.</summary>
-    public SceneObject Air => _Air;
+    public SceneObject NumberLayer => _NumberLayer;
 
     public DamageNumbers Numbers { get; } = new();
 
     /// <summary>The layer for gauges and signs of ailments. It lies in front of all fighters, too, but is cut off at the edge of the field.</summary>
-    public SceneObject Marks => _Marks;
+    public SceneObject GaugeLayer => _GaugeLayer;
 
     /// <summary>Hit effects by the attacker's colour (0: none). SkillEffectList is indexed by the kind of effect instead.</summary>
     public IReadOnlyList<RigModel?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"hit_{colour}"))];
@@ -73,51 +73,51 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     static BattleSceneManager Scene => BattleSceneManager.Instance;
 
     /// <summary>Whether the view is zoomed in on a boss that falls.</summary>
-    public bool IsNear { get; private set; }
+    public bool IsZoomedIn { get; private set; }
 
-    public void GoNear(Vector2 place)
+    public void ZoomIn(Vector2 place)
     {
-        IsNear = true;
-        _nearPlace = Vector2.Clamp(place, -NearEdge, NearEdge);
+        IsZoomedIn = true;
+        zoomCenter = Vector2.Clamp(place, -MaxZoomCenter, MaxZoomCenter);
         // Ends the darkness of the skill, so that the fall is seen.
-        Dark.Play();
+        BlackoutFade.Play();
         Object.Play("near");
     }
 
-    public void ComeBack()
+    public void ZoomOut()
     {
-        if (!IsNear) return;
-        IsNear = false;
+        if (!IsZoomedIn) return;
+        IsZoomedIn = false;
         GameSpeed.Slowed = null;
         Object.Play("back");
     }
 
     protected override void OnLateUpdate()
     {
-        Numbers.HangNews();
-        GoAside();
+        Numbers.PlacePending();
+        UpdateZoomOffset();
         // Whatever the zoom, the field ends at the same place of the screen.
         _Field.Position = new(0, (FieldEnd - Object.Position.Y) / Object.Scale.Y + _Field.Size.Y / 2);
         _Fighters.Position = -_Field.Position;
     }
 
     /// <summary>Moves the view in the same frame in which its scale changes. Otherwise the edge of the stage would be visible.</summary>
-    void GoAside()
+    void UpdateZoomOffset()
     {
-        if (Object.Scale.X == 1 && _aside == default) return;
-        var aside = _nearPlace * (Object.Scale.X - 1) / (Get<Zoom>()!.To.X - 1);
-        Object.Position += aside - _aside;
-        _aside = aside;
+        if (Object.Scale.X == 1 && zoomOffset == default) return;
+        var aside = zoomCenter * (Object.Scale.X - 1) / (Get<Zoom>()!.To.X - 1);
+        Object.Position += aside - zoomOffset;
+        zoomOffset = aside;
     }
 
-    Fade Dark => _SkillBlackout.Get<Fade>()!;
+    Fade BlackoutFade => _SkillBlackout.Get<Fade>()!;
 
     /// <summary>Darkens the stage for a skill. It stays dark until the next step that doesn't start a skill.</summary>
     public void Darken()
     {
-        isDark = true;
+        hasStartedSkill = true;
         _SkillBlackout.Show();
-        Dark.Restart();
+        BlackoutFade.Restart();
     }
 
     /// <summary>Shows the cut-in of a skill: its user leans out of a torn playbill, and waves run to the other side.</summary>
@@ -129,13 +129,13 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInSkillName.Object.State = fromLeft ? "" : "right";
         _CutInSkillName.Object.Scale = new(Math.Min(1, WidestName / _CutInSkillName.Object.Width));
         _CutInSkillName.Hide();
-        Hud.PullUpSigns(fromLeft);
+        Hud.MoveStatusBarUp(fromLeft);
         if (colour is >= 1 and <= 3)
         {
-            _Waves.Flip = !fromLeft;
-            _Waves.Data = RigModel.Find($"waves_{colour}");
-            _Waves.Initialize();
-            _Waves.Perform("wave").Then(_Waves.Hide);
+            _CutInWaves.Flip = !fromLeft;
+            _CutInWaves.Data = RigModel.Find($"waves_{colour}");
+            _CutInWaves.Initialize();
+            _CutInWaves.Perform("wave").Then(_CutInWaves.Hide);
         }
         _CutInEffect.Flip = !fromLeft;
         _CutInEffect.Data = cut;
@@ -147,18 +147,18 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInEffect.Perform("skill_cutin").On(CutInEvent).Then(CutInComplete);
     }
 
-    void CutInEvent(string happening)
+    void CutInEvent(string eventName)
     {
-        if (happening is "txt_in" or "txt_out") _CutInSkillName.Shown = happening == "txt_in";
+        if (eventName is "txt_in" or "txt_out") _CutInSkillName.Shown = eventName == "txt_in";
         // The boss's gauge must be back when the blow lands.
-        if (happening == "txt_out") Hud.PullUpSigns(false);
+        if (eventName == "txt_out") Hud.MoveStatusBarUp(false);
     }
 
     void CutInComplete()
     {
         _CutInSkillName.Hide();
         _CutInEffect.Hide();
-        Hud.PullUpSigns(false);
+        Hud.MoveStatusBarUp(false);
     }
 
     /// <summary>Speeds up the cut-in, because it hides the fighters whom the skill helps.</summary>
@@ -172,7 +172,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     }
 
     /// <summary>The remaining HP of one side as JSON. Null except in a dungeon, where they carry over to the next fight.</summary>
-    public string? Left(List<BattleStyle> side) =>
+    public string? RemainingHpJson(List<BattleStyle> side) =>
         Type != BattleType.BATTLE_DUNGEON ? null : Json.Write(side.ConvertAll(member => new BattleEntity.BattleParamLog
         {
             style_id = member.battleParamater.styleId, hp = member.Hp, max_hp = member.battleParamater.MaxHp, pos_id = member.PosId,

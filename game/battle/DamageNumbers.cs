@@ -7,7 +7,7 @@ public sealed class DamageNumbers
     public const float NumberX = 50, NumberY = 120, NumberStep = 60;
 
     /// <summary>The height of a sign, the offset in height between signs of neighbours, and the X of the field's left and right edge.</summary>
-    public const float SignHeight = 45, Brick = 30, Edge = 950;
+    public const float SignHeight = 45, Stagger = 30, Edge = 950;
 
     const float Gap = 12;
 
@@ -15,41 +15,41 @@ public sealed class DamageNumbers
     const float Touching = .4f;
 
     /// <summary>A sign with the X of its middle, half its width, and its lower and upper end above NumberY.</summary>
-    /// <param name="Over">The object above the owner's head to which all signs of this fighter belong.</param>
-    public readonly record struct Sign(SceneObject Over, SceneObject Object, float Middle, float Half, float From, float To)
+    /// <param name="Anchor">The object above the owner's head to which all signs of this fighter belong.</param>
+    public readonly record struct Sign(SceneObject Anchor, SceneObject Object, float Middle, float Half, float From, float To)
     {
         public Sign At(float place) => this with { From = From + place, To = To + place };
     }
 
-    readonly List<Sign> flying = [];
+    readonly List<Sign> placed = [];
 
     /// <summary>New signs of this frame, which have no place yet.</summary>
-    readonly List<(SceneObject Over, Action Place)> news = [];
+    readonly List<(SceneObject Anchor, Action Place)> pending = [];
 
-    public void Hang(SceneObject over, Action place) => news.Add((over, place));
+    public void Enqueue(SceneObject anchor, Action place) => pending.Add((anchor, place));
 
     /// <summary>Places the new signs, those of fighters in front first: the later ones may have to move up, and are still above their owner then.</summary>
-    public void HangNews()
+    public void PlacePending()
     {
-        if (news.Count == 0) return;
-        flying.RemoveAll(sign => !sign.Object.Alive);
-        foreach (var (_, place) in news.OrderBy(one => one.Over.Position.Y)) place();
-        news.Clear();
+        if (pending.Count == 0) return;
+        placed.RemoveAll(sign => !sign.Object.Alive);
+        foreach (var (_, place) in pending.OrderBy(one => one.Anchor.Position.Y)) place();
+        pending.Clear();
     }
 
     /// <summary>Returns the upper end of the highest sign above a fighter.</summary>
-    public float UpTo(SceneObject over) =>
-        flying.Where(sign => sign.Over == over && sign.Object.Alive).Select(sign => sign.To).Append(-NumberStep / 2).Max();
+    public float TopOf(SceneObject anchor) =>
+        placed.Where(sign => sign.Anchor == anchor && sign.Object.Alive).Select(sign => sign.To).Append(-NumberStep / 2).Max();
 
     /// <summary>Returns the X of a sign, moved inwards if it would leave the field.</summary>
-    public static float Inside(SceneObject over, float half) =>
-        Math.Clamp(over.Position.X + NumberX, half - Edge, Edge - half) - over.Position.X;
+    public static float ClampX(SceneObject anchor, float half) =>
+        Math.Clamp(anchor.Position.X + NumberX, half - Edge, Edge - half) - anchor.Position.X;
 
     /// <summary>How far up a sign can move: above that are the name of the quest at the left and the buttons at the right.</summary>
-    static float HighestOf(Sign sign) => (sign.Over.Position.X < 0 ? 390 : 420) - sign.To - NumberY - sign.Over.Position.Y;
+    static float HighestOf(Sign sign) => (sign.Anchor.Position.X < 0 ? 390 : 420) - sign.To - NumberY - sign.Anchor.Position.Y;
 
     /// <summary>Returns the lowest free place from <paramref name="from"/> on; null if there is none on the field.</summary>
-    public float? PlaceAbove(Sign sign, float from, float step)
+    public float? FindPlaceAbove(Sign sign, float from, float step)
     {
         var most = HighestOf(sign);
         for (var place = Math.Min(from, most); place <= most; place += step)
@@ -58,15 +58,15 @@ public sealed class DamageNumbers
     }
 
     /// <summary>Whether a place is free. Signs side by side need a gap, or an offset in height like bricks: otherwise they are read as one.</summary>
-    bool IsClear(Sign sign) => flying.TrueForAll(other =>
+    bool IsClear(Sign sign) => placed.TrueForAll(other =>
     {
-        var way = other.Over.Position - sign.Over.Position;
+        var way = other.Anchor.Position - sign.Anchor.Position;
         var apart = Math.Max(way.Y + other.From - sign.To, sign.From - way.Y - other.To);
         var beside = Math.Abs(way.X + other.Middle - sign.Middle) - other.Half - sign.Half;
-        return apart >= 0 || other.Over != sign.Over && (beside >= Gap || beside >= 0 && apart >= Brick - SignHeight);
+        return apart >= 0 || other.Anchor != sign.Anchor && (beside >= Gap || beside >= 0 && apart >= Stagger - SignHeight);
     });
 
-    float PlaceBelow(Sign sign, float step)
+    float FindPlaceBelow(Sign sign, float step)
     {
         var place = Math.Min(0, HighestOf(sign));
         while (!IsClear(sign.At(place) with { Half = Touching * sign.Half })) place -= step;
@@ -80,8 +80,8 @@ public sealed class DamageNumbers
     /// <param name="from">The lowest place to try. Lower ones are used only if nothing above is free.</param>
     public void Place(Sign sign, float from, float step)
     {
-        var place = PlaceAbove(sign, from, step) ?? PlaceAbove(sign with { From = Touching * sign.From }, from, step) ?? PlaceBelow(sign, step);
-        flying.Add(sign.At(place));
+        var place = FindPlaceAbove(sign, from, step) ?? FindPlaceAbove(sign with { From = Touching * sign.From }, from, step) ?? FindPlaceBelow(sign, step);
+        placed.Add(sign.At(place));
         sign.Object.Position = new(sign.Middle, NumberY + place);
     }
 }

@@ -7,7 +7,7 @@ static class Dice
     public static float Percent() => GameRandom.Fight.Next(0, 1_000_001) / 10_000f;
 
     /// <summary>Draws whether an event of this probability, in percent, happens. 100 never fails.</summary>
-    public static bool Falls(float rate) => Percent() < rate || rate == 100;
+    public static bool Succeeds(float rate) => Percent() < rate || rate == 100;
 
     public static int Below(int count) => GameRandom.Fight.Next(count);
 

@@ -7,7 +7,7 @@ public sealed class SkillSlot : Component
     CommonImage _Picture;
     Label _CostMp, _WaiteTime, _ReserveNo;
     Image _WaiteTimeIcon, _Ailment;
-    SceneObject _Orb, _Hem, _Chosen, _Due;
+    SceneObject _Orb, _Hem, _Chosen, _TutorialFrame;
 
     int costMp, coolTime, shown;
     float waitTime;
@@ -19,21 +19,21 @@ public sealed class SkillSlot : Component
     bool down;
 
     /// <summary>Whether an ailment keeps its member from using it. The player can still reserve it: then it waits.</summary>
-    bool barred;
+    bool isBlocked;
 
-    public enum Lesson { None, Covered, Due, Taken }
+    public enum TutorialState { None, Covered, Highlighted, Used }
 
-    Lesson lesson;
+    TutorialState tutorialState;
 
     /// <summary>The skill's part in the tutorial: it is covered until it is due, and can't be cancelled after the player has tapped it.</summary>
-    public Lesson Part
+    public TutorialState Tutorial
     {
-        get => lesson;
+        get => tutorialState;
         set
         {
-            lesson = value;
-            _Due.Shown = value == Lesson.Due;
-            Look();
+            tutorialState = value;
+            _TutorialFrame.Shown = value == TutorialState.Highlighted;
+            UpdateDisplay();
         }
     }
 
@@ -51,33 +51,33 @@ public sealed class SkillSlot : Component
         _CostMp.Text = $"{costMp}";
         _Orb.Shown = skill.orb_flag == "1";
         Show();
-        Look();
+        UpdateDisplay();
     }
 
     /// <summary>Starts the cooldown.</summary>
-    public void Use()
+    public void StartCooldown()
     {
         waitTime = coolTime;
-        Look();
+        UpdateDisplay();
     }
 
     public void SetAlive(bool alive)
     {
         down = !alive;
         waitTime = 0;
-        Look();
+        UpdateDisplay();
     }
 
     /// <param name="ailment">What keeps its member from using it; <see cref="EffectType.None"/> if nothing does.</param>
-    public void Bar(EffectType ailment)
+    public void BlockBy(EffectType ailment)
     {
-        _Ailment.Shown = barred = ailment != EffectType.None && SkillId != "";
-        if (barred) _Ailment.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_QUEST, $"quest_{(int)ailment}");
-        Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
+        _Ailment.Shown = isBlocked = ailment != EffectType.None && SkillId != "";
+        if (isBlocked) _Ailment.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_QUEST, $"quest_{(int)ailment}");
+        ApplyPoints(BattleUIView.Instance._partyMpInfo.mpIntTotal);
     }
 
     /// <summary>Shows the skill's number among the reserved ones; 0 if it isn't reserved.</summary>
-    public void Reserve(int number)
+    public void DisplayReserveNo(int number)
     {
         _Chosen.Shown = number > 0;
         if (number > 0) _ReserveNo.Text = $"{number}";
@@ -87,14 +87,14 @@ public sealed class SkillSlot : Component
     {
         if (waitTime <= 0) return;
         waitTime -= Frame.Delta(Clock.Game);
-        Look();
+        UpdateDisplay();
     }
 
-    void Look()
+    void UpdateDisplay()
     {
-        _Icon.Enabled = Usable && (lesson is Lesson.None or Lesson.Due);
+        _Icon.Enabled = Usable && (tutorialState is TutorialState.None or TutorialState.Highlighted);
         _WaiteTime.Shown = waitTime > 0 && !down;
-        _WaiteTimeIcon.Shown = _Hem.Shown = _WaiteTime.Shown || lesson == Lesson.Covered;
+        _WaiteTimeIcon.Shown = _Hem.Shown = _WaiteTime.Shown || tutorialState == TutorialState.Covered;
         if (_WaiteTimeIcon.Shown)
         {
             _WaiteTimeIcon.Fill = waitTime > 0 ? waitTime / coolTime : 1;
@@ -104,9 +104,9 @@ public sealed class SkillSlot : Component
         }
         var seconds = (int)Math.Ceiling(waitTime);
         if (seconds != shown) _WaiteTime.Text = $"{shown = seconds}";
-        Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
+        ApplyPoints(BattleUIView.Instance._partyMpInfo.mpIntTotal);
     }
 
     /// <summary>Updates the look for the troupe's current points. A skill that costs more is grey, but can be reserved.</summary>
-    public void Points(int points) => Object.State = !Usable ? "off" : barred ? "barred" : costMp > points ? "poor" : "";
+    public void ApplyPoints(int points) => Object.State = !Usable ? "off" : isBlocked ? "barred" : costMp > points ? "poor" : "";
 }

@@ -14,7 +14,7 @@ public sealed partial class DungeonQuestView
     static (string Group, int Floor) seen;
 
     float painted, paintedFrom, paintedTo, brushSide;
-    double climbs;
+    double climbStart;
 
     void PaintUpTo(int current)
     {
@@ -33,18 +33,18 @@ public sealed partial class DungeonQuestView
         var won = seen.Group == Info.quest_group_id && seen.Floor == current - 1;
         seen = (Info.quest_group_id, current);
         var done = Info.result_flag == "1";
-        paintedTo = done ? _QuestContent.Size.Y + 400 : Reach(current);
-        paintedFrom = won ? Reach(current - 1) : paintedTo;
-        climbs = Frame.RealTime;
+        paintedTo = done ? _QuestContent.Size.Y + 400 : PaintHeightAt(current);
+        paintedFrom = won ? PaintHeightAt(current - 1) : paintedTo;
+        climbStart = Frame.RealTime;
     }
 
-    static float Reach(int floor) => FirstFloor + (floor - 1) * FloorRise + PaintAbove;
+    static float PaintHeightAt(int floor) => FirstFloor + (floor - 1) * FloorRise + PaintAbove;
 
     protected override void OnUpdate()
     {
         // Starts only when the curtain is open, so that the player sees it.
-        if (CommonLoading.Instance._isFeeder) climbs = Frame.RealTime;
-        var way = Math.Clamp((float)(Frame.RealTime - climbs) / ClimbSeconds, 0, 1);
+        if (CommonLoading.Instance._isFeeder) climbStart = Frame.RealTime;
+        var way = Math.Clamp((float)(Frame.RealTime - climbStart) / ClimbSeconds, 0, 1);
         var now = paintedFrom + (paintedTo - paintedFrom) * way * way * (3 - 2 * way);
         if (now == painted) return;
         painted = now;

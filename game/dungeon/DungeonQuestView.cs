@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>A climb through the dungeon, floor by floor, with a time limit. The background is painted up to the current floor.</summary>
 public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQuestView>
 {
-    const float Seen = 1.2f, BackgroundReach = 1280;
+    const float ScrollFactor = 1.2f, BackgroundReach = 1280;
 
     DungeonQuestInfoView _DungeonQuestInfoView;
     DungeonPartytView _DungeonPartytView;
@@ -42,7 +42,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         CountFrom(Info.last_play_time);
         end = ServerClock.Utc.AddSeconds(_limitLastTime);
         isDone = Info.result_flag == "1";
-        End(!isDone && HaveAllFallen ? "fallen" : "");
+        ShowEndReason(!isDone && HaveAllFallen ? "fallen" : "");
         ShowTime();
         if (Title != "") _DungeonTitle.Text = Title;
         var current = Math.Max(1, Info.quest_list.FindLastIndex(quest => quest.status != (int)QuestStatus.NO_OPEN) + 1);
@@ -50,9 +50,9 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _FloorCount.Text = $"{current} / {_dungeonList.Count}";
         _PartyCount.Text = $"{Info.quest_style_list.Count(style => style.hp > 0)} / {Info.quest_style_list.Count}";
         PaintUpTo(current);
-        _QuestScrollView.NormalizedPosition = new(0, Math.Clamp((current - 1) * Seen / _dungeonList.Count, 0, 1));
+        _QuestScrollView.NormalizedPosition = new(0, Math.Clamp((current - 1) * ScrollFactor / _dungeonList.Count, 0, 1));
         UpdateBackground();
-        if (Info.quest_list.Exists(quest => quest.status != (int)QuestStatus.NO_OPEN)) Stand(current);
+        if (Info.quest_list.Exists(quest => quest.status != (int)QuestStatus.NO_OPEN)) PlacePlayer(current);
         _CompleteRig.Hide();
         if (isDone) StageCompletion();
     }
@@ -71,7 +71,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     }
 
     /// <summary>Places the player's own Style on the next floor.</summary>
-    void Stand(int current)
+    void PlacePlayer(int current)
     {
         var floor = _dungeonList[current - 1];
         floor.SelectObject.Show();
@@ -119,11 +119,11 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         var left = Math.Max(0, _limitLastTime);
         _Timer.Object.State = left == 0 ? "over" : "";
         _Timer.Text = $"{left / 3600:D2}:{left % 3600 / 60:D2}:{left % 60:D2}";
-        if (left == 0 && !isDone) End("time");
+        if (left == 0 && !isDone) ShowEndReason("time");
     }
 
     /// <summary>Shows why the climb is over. Only the button to return is left.</summary>
-    void End(string why)
+    void ShowEndReason(string why)
     {
         (_End.State, _End.Shown) = (why, why != "");
         _ReturnButton.State = why == "" ? "" : "only";

@@ -60,13 +60,13 @@ public abstract class BaseConfig : Component
         (Object.Scale, Object.Pivot, Object.Position) = (Vector2.One, new(0, .5f), dock);
     }
 
-    protected override void OnLateUpdate() => form.Forgive();
+    protected override void OnLateUpdate() => form.UnmarkEditedInputs();
 
     /// <summary>Hides an input and its name while it has no effect. Its place stays free, so that the others don't move.</summary>
-    protected void Offer(Input input, bool counts)
+    protected void SetInputVisible(Input input, bool visible)
     {
-        input.Object.Parent!.Alpha = counts ? 1 : 0;
-        form.Offer(input, counts);
+        input.Object.Parent!.Alpha = visible ? 1 : 0;
+        form.SetVisible(input, visible);
     }
 
     /// <summary>Whether the inputs are valid. If not, the panel stays open.</summary>
@@ -117,8 +117,8 @@ public abstract class BaseConfig<T> : BaseConfig where T : ScriptBaseData, new()
 
     protected sealed override SCRIPT_ID Kind => kind;
 
-    protected abstract void Fields(T data);
+    protected abstract void BindFields(T data);
 
-    protected sealed override void SetData(ScriptBaseData command) => form.Fill(() => Fields((T)command));
-    internal sealed override bool Read(ScriptBaseData command) => form.Read(() => Fields((T)command));
+    protected sealed override void SetData(ScriptBaseData command) => form.Fill(() => BindFields((T)command));
+    internal sealed override bool Read(ScriptBaseData command) => form.Read(() => BindFields((T)command));
 }

@@ -28,12 +28,12 @@ public static class CommandEditing
     }
 
     /// <summary>Sets the two flags to the value that the kind prescribes, if it leaves no choice.</summary>
-    public static void Settle(this ScriptBaseData command)
+    public static void ApplyFixedFlags(this ScriptBaseData command)
     {
         var kind = CommandKind.Of(command.Kind);
-        command._clickFlag = Settled(kind.Click, command._clickFlag);
-        command._selfDelete = Settled(kind.Delete, command._selfDelete);
+        command._clickFlag = FixedFlag(kind.Click, command._clickFlag);
+        command._selfDelete = FixedFlag(kind.Delete, command._selfDelete);
     }
 
-    static int Settled(RowSwitch choice, int now) => choice switch { RowSwitch.On => 1, RowSwitch.Off => 0, _ => now };
+    static int FixedFlag(RowSwitch choice, int now) => choice switch { RowSwitch.On => 1, RowSwitch.Off => 0, _ => now };
 }

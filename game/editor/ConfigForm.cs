@@ -13,10 +13,10 @@ public sealed class ConfigForm
     readonly Dictionary<Toggle, int> switched = [];
     readonly Dictionary<Input, string> wrong = [];
 
-    readonly HashSet<Input> away = [];
+    readonly HashSet<Input> hiddenInputs = [];
 
     /// <summary>Whether values are copied from the inputs into the command.</summary>
-    public bool Reads { get; private set; }
+    public bool IsReading { get; private set; }
 
     /// <summary>Fills the inputs. <paramref name="fields"/> must pass all fields to the form.</summary>
     public bool Fill(Action fields) => Go(false, fields);
@@ -28,49 +28,49 @@ public sealed class ConfigForm
     {
         foreach (var input in wrong.Keys) input.Object.State = "";
         wrong.Clear();
-        Reads = reads;
+        IsReading = reads;
         fields();
         return wrong.Count == 0;
     }
 
     /// <summary>Removes the mark from inputs whose text has changed.</summary>
-    public void Forgive()
+    public void UnmarkEditedInputs()
     {
         foreach (var (input, text) in wrong)
             if (input.Text != text) input.Object.State = "";
     }
 
-    public void Refuse(Input input)
+    public void MarkInvalid(Input input)
     {
         wrong[input] = input.Text;
         input.Object.State = "wrong";
     }
 
     /// <summary>Tells the form whether an input is visible. If a hidden one is invalid, the writer can't correct it, so the command keeps its value.</summary>
-    public void Offer(Input input, bool counts)
+    public void SetVisible(Input input, bool visible)
     {
-        if (counts) away.Remove(input);
-        else away.Add(input);
+        if (visible) hiddenInputs.Remove(input);
+        else hiddenInputs.Add(input);
     }
 
     delegate bool Reader<T>(string text, out T value);
 
-    void Carry<T>(Input input, ref T value, Func<T, string> show, Reader<T> read)
+    void Bind<T>(Input input, ref T value, Func<T, string> show, Reader<T> read)
     {
-        if (!Reads)
+        if (!IsReading)
         {
             input.Text = show(value);
             filled[input] = (input.Text, value!);
         }
         else if (filled.TryGetValue(input, out var before) && before.Text == input.Text) value = (T)before.Value;
         else if (read(input.Text, out var typed)) value = typed;
-        else if (!away.Contains(input)) Refuse(input);
+        else if (!hiddenInputs.Contains(input)) MarkInvalid(input);
     }
 
-    public void Text(Input input, ref string value) => Carry(input, ref value, text => text, ReadText);
+    public void Text(Input input, ref string value) => Bind(input, ref value, text => text, ReadText);
 
     /// <summary>A text with line breaks, which are typed as "|", as in tables.</summary>
-    public void Message(Input input, ref string value) => Carry(input, ref value, text => text.Replace('\n', '|'), (string text, out string message) =>
+    public void Message(Input input, ref string value) => Bind(input, ref value, text => text.Replace('\n', '|'), (string text, out string message) =>
     {
         message = text.Replace('|', '\n');
         return ReadText(text, out _);
@@ -79,49 +79,49 @@ public sealed class ConfigForm
     static bool ReadText(string text, out string value)
     {
         value = text;
-        return Math.Max(Encoding.UTF8.GetByteCount(text), text.Length * 2) <= ScriptForm.LongestText;
+        return Math.Max(Encoding.UTF8.GetByteCount(text), text.Length * 2) <= ScriptSerializer.LongestText;
     }
 
-    public void Whole(Input input, ref int value) =>
-        Carry(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadWhole);
+    public void Int(Input input, ref int value) =>
+        Bind(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadInt);
 
-    public void Number(Input input, ref float value) =>
-        Carry(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadNumber);
+    public void Float(Input input, ref float value) =>
+        Bind(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadFloat);
 
     /// <summary>A number without a fraction, though the command could keep one.</summary>
-    public void Round(Input input, ref float value)
+    public void WholeFloat(Input input, ref float value)
     {
         var whole = (int)value;
-        Whole(input, ref whole);
+        Int(input, ref whole);
         value = whole;
     }
 
     /// <summary>The type of a content file: a number, though commands hold it as a text. Without a file it may be missing.</summary>
-    public void FileType(Input input, ref string value, bool needed = true) => Carry(input, ref value, type => type, (string text, out string type) =>
+    public void FileType(Input input, ref string value, bool needed = true) => Bind(input, ref value, type => type, (string text, out string type) =>
     {
         type = TypedText.ToHalfWidth(text);
-        return ReadWhole(text, out _) || text == "" && !needed;
+        return ReadInt(text, out _) || text == "" && !needed;
     });
 
     public void Switch(Toggle toggle, ref int value)
     {
-        if (!Reads) toggle.On = (switched[toggle] = value) == 1;
+        if (!IsReading) toggle.On = (switched[toggle] = value) == 1;
         else if (switched.TryGetValue(toggle, out var before) && toggle.On == (before == 1)) value = before;
         else value = toggle.On ? 1 : 0;
     }
 
     public void Flag(Toggle toggle, ref bool value)
     {
-        if (Reads) value = toggle.On;
+        if (IsReading) value = toggle.On;
         else toggle.On = value;
     }
 
-    internal static bool ReadWhole(string text, out int value) =>
+    internal static bool ReadInt(string text, out int value) =>
         int.TryParse(TypedText.ToHalfWidth(text), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 
-    static bool ReadNumber(string text, out float value) =>
+    static bool ReadFloat(string text, out float value) =>
         float.TryParse(TypedText.ToHalfWidth(text), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 
     /// <summary>The number in an input; null while it isn't a complete number.</summary>
-    public static float? Typed(Input input) => ReadNumber(input.Text, out var number) ? number : null;
+    public static float? Typed(Input input) => ReadFloat(input.Text, out var number) ? number : null;
 }

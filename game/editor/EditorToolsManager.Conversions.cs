@@ -7,26 +7,26 @@ public sealed partial class EditorToolsManager
 {
     public void OnCSVLoadAndCreateTemplateFile()
     {
-        if (!Convert(_loadFilePath.Text + Template)) names.Refuse(_loadFilePath);
+        if (!Convert(_loadFilePath.Text + TextExtension)) fileNameForm.MarkInvalid(_loadFilePath);
     }
 
     public void OnAllTXTFileToConVertCSVFile()
     {
-        foreach (var name in EditorFolder.All(Template))
-            if (!EditorFolder.IsNewer(Path.ChangeExtension(name, Table), name)) CSVLoadAndCreateTemplateFile(name);
+        foreach (var name in EditorFolder.All(TextExtension))
+            if (!EditorFolder.IsNewer(Path.ChangeExtension(name, TableExtension), name)) CSVLoadAndCreateTemplateFile(name);
         Log.Info("フォルダのtxtからcsv作成");
     }
 
     public void OnAllCSVFileToConVertBINFile()
     {
         saving.Wait();
-        foreach (var name in EditorFolder.All(Table))
+        foreach (var name in EditorFolder.All(TableExtension))
         {
-            var (script, before) = (Path.ChangeExtension(name, Script), ScriptPanelManager.Instance.Version);
+            var (script, before) = (Path.ChangeExtension(name, ScriptExtension), ScriptPanelManager.Instance.Version);
             damaged = false;
             LoadDataCSV(name, LoadScriptCSVFileCallBack);
-            if (ScriptPanelManager.Instance.Version == before || Written() is not { } written) continue;
-            if (damaged) ScriptPanelManager.Torso = script;
+            if (ScriptPanelManager.Instance.Version == before || SerializeScript() is not { } written) continue;
+            if (damaged) ScriptPanelManager.IncompleteFile = script;
             _saveFilePath.Text = Path.ChangeExtension(name, null);
             if (!EditorFolder.IsNewer(script, name) && EditorFolder.Write(script, Whole(written), !damaged)) Log.Info("ファイルを保存しました");
         }
@@ -38,13 +38,13 @@ public sealed partial class EditorToolsManager
     static bool Convert(string file_name)
     {
         if (EditorFolder.ReadLines(file_name) is not { } lines) return false;
-        var template = new TextTemplate(lines);
-        foreach (var note in template.Notes) Log.Warn($"{file_name} {note}");
-        foreach (var fault in template.Faults) Log.Error($"{file_name} {fault}");
+        var converter = new TextToTableConverter(lines);
+        foreach (var note in converter.Notes) Log.Warn($"{file_name} {note}");
+        foreach (var fault in converter.Faults) Log.Error($"{file_name} {fault}");
         var table = new UTF8Encoding(true);
-        byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(template.Rows.Select(row => row + Environment.NewLine)))];
-        if (!EditorFolder.Write(Path.ChangeExtension(file_name, Table), content, template.Faults.Count == 0)) return false;
-        if (template.Faults.Count == 0) Log.Info("ｃｓｖテンプレをつくりました");
+        byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(converter.Rows.Select(row => row + Environment.NewLine)))];
+        if (!EditorFolder.Write(Path.ChangeExtension(file_name, TableExtension), content, converter.Faults.Count == 0)) return false;
+        if (converter.Faults.Count == 0) Log.Info("ｃｓｖテンプレをつくりました");
         return true;
     }
 }

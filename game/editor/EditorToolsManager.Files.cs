@@ -6,12 +6,12 @@ public delegate void LoadCSVFinishCallBack(List<string[]> data);
 // Loads and saves scripts.
 public sealed partial class EditorToolsManager
 {
-    const string Script = FileConstants.EXTENTION_BIN, Table = ".csv", Template = FileConstants.EXTENTION_TXT;
+    const string ScriptExtension = FileConstants.EXTENTION_BIN, TableExtension = ".csv", TextExtension = FileConstants.EXTENTION_TXT;
 
     /// <summary>Marks a file name that couldn't be loaded or saved.</summary>
-    readonly ConfigForm names = new();
+    readonly ConfigForm fileNameForm = new();
 
-    protected override void OnLateUpdate() => names.Forgive();
+    protected override void OnLateUpdate() => fileNameForm.UnmarkEditedInputs();
 
     /// <summary>Files are written in the background, one after the other.</summary>
     Task saving = Task.CompletedTask;
@@ -19,12 +19,12 @@ public sealed partial class EditorToolsManager
     /// <summary>Whether the last file that was read has faults. They have been logged.</summary>
     bool damaged;
 
-    public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + Script, LoadScriptFileCallBack));
-    public void OnLoadCSVFileButton() => Load(_loadFilePath.Text, () => LoadDataCSV(_loadFilePath.Text + Table, LoadScriptCSVFileCallBack));
+    public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + ScriptExtension, LoadScriptFileCallBack));
+    public void OnLoadCSVFileButton() => Load(_loadFilePath.Text, () => LoadDataCSV(_loadFilePath.Text + TableExtension, LoadScriptCSVFileCallBack));
 
-    public void SaveFileButton() => SaveFile(_saveFilePath.Text + Script, good =>
+    public void SaveFileButton() => SaveFile(_saveFilePath.Text + ScriptExtension, good =>
     {
-        if (!good) names.Refuse(_saveFilePath);
+        if (!good) fileNameForm.MarkInvalid(_saveFilePath);
     });
 
     void Load(string name, Action load)
@@ -34,10 +34,10 @@ public sealed partial class EditorToolsManager
         load();
         if (ScriptPanelManager.Instance.Version == before)
         {
-            names.Refuse(_loadFilePath);
+            fileNameForm.MarkInvalid(_loadFilePath);
             return;
         }
-        if (damaged) ScriptPanelManager.Torso = name + Script;
+        if (damaged) ScriptPanelManager.IncompleteFile = name + ScriptExtension;
         // Otherwise this script could be saved under the name of the previous one.
         _saveFilePath.Text = name;
     }
@@ -58,17 +58,17 @@ public sealed partial class EditorToolsManager
     void LoadScriptFileCallBack(byte[] loaded_data)
     {
         var commands = ScriptFile.Read(loaded_data, out var fault);
-        Take(commands, fault == null ? [] : [fault], "ファイルを読み込みました");
+        ReplaceScript(commands, fault == null ? [] : [fault], "ファイルを読み込みました");
     }
 
     void LoadScriptCSVFileCallBack(List<string[]> loaded_data)
     {
         var faults = new List<string>();
-        Take(ScriptTable.Read(loaded_data, faults), faults, "csvファイルを読み込みました");
+        ReplaceScript(ScriptTable.Read(loaded_data, faults), faults, "csvファイルを読み込みました");
     }
 
     /// <summary>Shows the commands that could be read. If faults have left none, the current script stays.</summary>
-    void Take(List<ScriptBaseData> commands, List<string> faults, string done)
+    void ReplaceScript(List<ScriptBaseData> commands, List<string> faults, string done)
     {
         damaged = faults.Count > 0;
         foreach (var fault in faults) Log.Error(fault);
@@ -84,7 +84,7 @@ public sealed partial class EditorToolsManager
     MemoryStream? spare;
 
     /// <summary>Returns the script in the format of a file. Returns null if a command can't be written, and logs why.</summary>
-    MemoryStream? Written()
+    MemoryStream? SerializeScript()
     {
         var file = Interlocked.Exchange(ref spare, null) ?? new MemoryStream(1 << 20);
         file.SetLength(0);
@@ -104,12 +104,12 @@ public sealed partial class EditorToolsManager
 
     void SaveFile(string filename, Action<bool> then)
     {
-        if (Written() is not { } script)
+        if (SerializeScript() is not { } script)
         {
             then(false);
             return;
         }
-        var whole = filename != ScriptPanelManager.Torso;
+        var whole = filename != ScriptPanelManager.IncompleteFile;
         // The disk may take longer than a frame.
         saving = saving.ContinueWith(_ =>
         {

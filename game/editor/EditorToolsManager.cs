@@ -23,7 +23,7 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM);
         // There is no next scene: leaving the story only ends the test.
         ApiCommonDto._storyToSceneName = null;
-        Story.Left = TestPlayEndButton;
+        Story.LeaveHandler = TestPlayEndButton;
         // Reading Root also creates the folder, into which writers put their texts.
         Log.Info($"台本のフォルダ：{EditorFolder.Root}");
     }
@@ -42,7 +42,7 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     }
 
     /// <summary>Whether a script is being played as a test.</summary>
-    public bool IsTrying => _scriptTestEndButton.Shown;
+    public bool IsTesting => _scriptTestEndButton.Shown;
 
     void SetTestPlay(bool plays)
     {

@@ -34,9 +34,9 @@ public sealed class ScriptDataPanel : Component
     }
 
     /// <summary>The tools of a row light up while the pointer is on it.</summary>
-    protected override void OnUpdate() => Object.State = IsBelowHand ? "near" : "";
+    protected override void OnUpdate() => Object.State = IsUnderPointer ? "near" : "";
 
-    bool IsBelowHand
+    bool IsUnderPointer
     {
         get
         {
@@ -58,6 +58,6 @@ public sealed class ScriptDataPanel : Component
 
     public void MoveIndexButton()
     {
-        if (ConfigForm.ReadWhole(_moveIndexInputField.Text, out var to)) List.MoveIndexData(index, to);
+        if (ConfigForm.ReadInt(_moveIndexInputField.Text, out var to)) List.MoveIndexData(index, to);
     }
 }

@@ -11,7 +11,7 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     static readonly List<ScriptBaseData> _scriptDataList = [];
 
     /// <summary>The file of which the script is only a part, because the rest couldn't be read. The script must not replace it.</summary>
-    internal static string? Torso { get; set; }
+    internal static string? IncompleteFile { get; set; }
 
     /// <summary>Increases whenever commands are added, removed, moved or replaced.</summary>
     internal int Version { get; private set; }
@@ -26,25 +26,25 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
 
     public void SetScriptDataListIndex(int index, ScriptBaseData data)
     {
-        _scriptDataList[index] = Settled(data);
+        _scriptDataList[index] = WithFixedFlags(data);
         ResetList();
     }
 
     public void InsertScriptDataList(int insert_index, ScriptBaseData data)
     {
-        _scriptDataList.Insert(insert_index, Settled(data));
+        _scriptDataList.Insert(insert_index, WithFixedFlags(data));
         ResetList();
     }
 
     public void AddScriptDataList(ScriptBaseData data, bool refresh)
     {
-        _scriptDataList.Add(Settled(data));
+        _scriptDataList.Add(WithFixedFlags(data));
         if (refresh) ResetList();
     }
 
-    static ScriptBaseData Settled(ScriptBaseData data)
+    static ScriptBaseData WithFixedFlags(ScriptBaseData data)
     {
-        data.Settle();
+        data.ApplyFixedFlags();
         return data;
     }
 
@@ -57,7 +57,7 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     public void ClearAllScriptDataList()
     {
         _scriptDataList.Clear();
-        Torso = null;
+        IncompleteFile = null;
         ResetList();
     }
 

@@ -12,11 +12,11 @@ public sealed partial class PvpRoyalPanel
 
     const float TicketWidth = 58, TicketGap = 8;
 
-    static readonly TimeSpan Nap = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan SleepThreshold = TimeSpan.FromMinutes(1);
 
     Timer? _battlerecoverObject;
 
-    public bool Ticks => _battlerecoverObject?.Running == true;
+    public bool IsCountingDown => _battlerecoverObject?.Running == true;
 
     /// <summary>The number of challenges that are available, and the highest number to which they are refilled.</summary>
     public int _battlerecover, _battlerecoverMax;
@@ -29,7 +29,7 @@ public sealed partial class PvpRoyalPanel
     DateTime? _onPauseTime;
 
     /// <summary>The time of the last count.</summary>
-    DateTime counted;
+    DateTime lastCountTime;
 
     public static DateTime UnixTimeToDateTime(double unixTime) => DateTime.UnixEpoch.AddSeconds(unixTime);
 
@@ -57,17 +57,17 @@ public sealed partial class PvpRoyalPanel
         _battlerecoverTime = told ? GetNextRecoverTime(_timeAfterApiConnect) : 0;
         ShowCount();
         ShowTime();
-        counted = ServerClock.Now;
+        lastCountTime = ServerClock.Now;
         if (told && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, Count, Clock.Real);
     }
 
     /// <summary>The game isn't told when the computer sleeps, so a long gap between two counts is added here.</summary>
     void Count()
     {
-        var since = ServerClock.Now - counted;
-        if (since > Nap) GoOn(since);
+        var since = ServerClock.Now - lastCountTime;
+        if (since > SleepThreshold) AddMissedTime(since);
         else UpdateBattleRecoverTime();
-        counted = ServerClock.Now;
+        lastCountTime = ServerClock.Now;
     }
 
     public void UpdateBattleRecoverTime()
@@ -94,12 +94,12 @@ public sealed partial class PvpRoyalPanel
         }
         if (_onPauseTime is not { } since) return;
         _onPauseTime = null;
-        GoOn(now - since);
-        counted = ServerClock.Now;
+        AddMissedTime(now - since);
+        lastCountTime = ServerClock.Now;
     }
 
     /// <summary>Adds time that wasn't counted. Negative time, after a clock was set back, is ignored.</summary>
-    public void GoOn(TimeSpan away)
+    public void AddMissedTime(TimeSpan away)
     {
         var seconds = Math.Max(0, (long)away.TotalSeconds);
         var refills = 0;

@@ -9,7 +9,7 @@ public sealed class StoryBranchMessagePanel : Component
     public void Init(BranchMessagePanelData data)
     {
         _branchData = data;
-        _message.Text = ScriptText.Named(data._message);
+        _message.Text = ScriptText.InsertUserName(data._message);
     }
 
     /// <summary>Called after the choice: the chosen button grows for a moment, the others disappear before it.</summary>

@@ -28,7 +28,7 @@ public sealed partial class StoryViewManager
         _autoButtonStream = null;
         if (on)
         {
-            _autoButtonStream = Holder("autoClickTimeObject");
+            _autoButtonStream = AddTimerHolder("autoClickTimeObject");
             _autoButtonStream.Get<Box>()!.Every(AutoLook, AutoModeTimeAdvance);
         }
         quietSince = Frame.RealTime;
@@ -38,7 +38,7 @@ public sealed partial class StoryViewManager
     /// <summary>Goes on when the voice has ended and there was enough time to read the text.</summary>
     public void AutoModeTimeAdvance()
     {
-        var texts = Living.Select(thing => thing.Get<ScriptText>()).OfType<ScriptText>().ToList();
+        var texts = LiveObjects.Select(thing => thing.Get<ScriptText>()).OfType<ScriptText>().ToList();
         if (IsWaiting || texts.Exists(text => text.IsTyping) || SoundManager.Instance.GetStoryVoicePlayStatus() == SoundState.Playing)
             quietSince = Frame.RealTime;
         var read = texts.Select(text => text.Length).DefaultIfEmpty().Max() * AutoLetter;

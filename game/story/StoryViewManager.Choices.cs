@@ -48,7 +48,7 @@ public sealed partial class StoryViewManager
         _forceWaitTimeStream = null;
         if (!(wait_time >= 0)) return;
         _nextTapArrowObject.Hide();
-        _forceWaitTimeStream = Holder("forceWaitObject");
+        _forceWaitTimeStream = AddTimerHolder("forceWaitObject");
         if (wait_time > 0) _forceWaitTimeStream.Get<Box>()!.After(wait_time, () =>
         {
             SetForceWait(-1);
@@ -58,7 +58,7 @@ public sealed partial class StoryViewManager
     }
 
     /// <summary>Adds an object that holds a timer. Destroying the object stops the timer.</summary>
-    SceneObject Holder(string name)
+    SceneObject AddTimerHolder(string name)
     {
         var holder = Object.Add(name);
         holder.Add<Box>();
@@ -79,7 +79,7 @@ public sealed partial class StoryViewManager
         }
         choosing = true;
         // Choices must not cover a face. If somebody stands in the middle, the choices are placed low, side by side.
-        var low = Living.Any(thing => thing.Get<ScriptBaseControl>()?.StandsInTheMiddle == true);
+        var low = LiveObjects.Any(thing => thing.Get<ScriptBaseControl>()?.StandsInTheMiddle == true);
         _branchMessagePanelObject.State = low ? "low" : "";
         _branchMessagePanelContents.Get<Grid>()!.Columns = low ? Math.Min(data._branchList.Count, 3) : data._branchList.Count < ManyChoices ? 1 : 2;
         _choiceScroll.Object.Size = new(

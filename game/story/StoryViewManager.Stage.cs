@@ -15,15 +15,15 @@ public sealed partial class StoryViewManager
 
     internal void Register(SceneObject thing) => _scriptSceneObjectList.Add(_newest = thing);
 
-    IEnumerable<SceneObject> Living => _scriptSceneObjectList.Where(thing => thing)!;
+    IEnumerable<SceneObject> LiveObjects => _scriptSceneObjectList.Where(thing => thing)!;
 
-    public SceneObject? SeachNameObject(string object_name) => Living.FirstOrDefault(thing => thing.Name == object_name);
+    public SceneObject? SeachNameObject(string object_name) => LiveObjects.FirstOrDefault(thing => thing.Name == object_name);
 
     /// <summary>Returns the object if it is still on the stage; otherwise null.</summary>
-    public SceneObject? SeachObject(SceneObject delete_object) => Living.FirstOrDefault(thing => thing == delete_object);
+    public SceneObject? SeachObject(SceneObject delete_object) => LiveObjects.FirstOrDefault(thing => thing == delete_object);
 
     public List<SceneObject> SearchNameContainsObjectList(string search_name) =>
-        [.. Living.Where(thing => thing.Name.Contains(search_name, StringComparison.Ordinal))];
+        [.. LiveObjects.Where(thing => thing.Name.Contains(search_name, StringComparison.Ordinal))];
 
     public void SeachNameObjectAndDelete(string object_name)
     {

@@ -78,7 +78,7 @@ public sealed partial class StoryViewManager
     public SceneObject? GetFaceToFaceScriptPanelObject() => _faceToFaceScriptPanelObject;
 
     /// <summary>The windows of the face-to-face view; null in all other views.</summary>
-    internal ScriptFaceToFaceMessageObject? Faces =>
+    internal ScriptFaceToFaceMessageObject? FaceToFaceWindows =>
         _uiViewID == UI_VIEW_ID.FACE_TO_FACE_VIEW ? _faceToFaceScriptPanelObject?.Get<ScriptFaceToFaceMessageObject>() : null;
 
     public void SetCurrentTextScriptCheckObject(SceneObject text) => _currentTextScriptCheck = text;

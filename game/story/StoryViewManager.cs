@@ -24,14 +24,14 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
 
     public void StorySceneStartLoadBinary(byte[]? loaded_data)
     {
-        Forget();
+        ClearStory();
         LoadScriptFileCallBack(loaded_data);
     }
 
     /// <summary>Plays a script that the editor has just written.</summary>
     public void EditSceneLocalLoadBinaryFilePlayStart(string filename)
     {
-        Forget();
+        ClearStory();
         LoadDataBinary(filename, LoadScriptFileCallBack);
     }
 
@@ -42,7 +42,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         if (File.Exists(path)) callbackfunction(File.ReadAllBytes(path));
     }
 
-    void Forget()
+    void ClearStory()
     {
         _sceneStateConfig.Clear();
         ClearTextLog();
@@ -62,7 +62,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         }
         _scriptControlDataList.AddRange(commands);
         _dataLoadCheckOK = true;
-        NeedSheet(SoundConstants.CUESHEET_STAGE);
+        LoadCueSheet(SoundConstants.CUESHEET_STAGE);
         FirstStepFadeOutPanelActive();
         MainStep();
     }
@@ -70,7 +70,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     public void CallbackError()
     {
         SoundManager.Tap();
-        if (Left != null) Leave();
+        if (LeaveHandler != null) Leave();
         else StorySceneManager.Instance.Load();
     }
 
@@ -159,12 +159,12 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     }
 
     /// <summary>Called when the story is left, instead of opening the next scene. The editor uses it.</summary>
-    internal Action? Left { get; set; }
+    internal Action? LeaveHandler { get; set; }
 
     /// <summary>Returns to the scene from which the player opened the story.</summary>
     void Leave()
     {
-        if (Left is { } left)
+        if (LeaveHandler is { } left)
         {
             left();
             return;
@@ -188,7 +188,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     readonly List<string> ownSheets = [];
 
     /// <summary>Loads a cue sheet if it isn't there yet, and unloads it when the story is left.</summary>
-    internal void NeedSheet(string sheet)
+    internal void LoadCueSheet(string sheet)
     {
         if (sheet == "" || SoundManager.Instance.IsCueSheet(sheet)) return;
         SoundManager.Instance.RegisterCueSheet(sheet);

@@ -611,7 +611,7 @@ public sealed class FightRulesTests
         {
             start => start.battle_step_list.Clear(), start => start.monster_list = null!, start => start.party_info = null!,
             start => start.battle_style_list.ForEach(unit => unit.hp_now = 0),
-        }) Assert.False(BattleSanitizer.Settle(Told(spoil)));
+        }) Assert.False(BattleSanitizer.TryRepair(Told(spoil)));
 
         foreach (var spoil in new Action<UserQuestDto.UserQuestStartInfo>[]
         {
@@ -632,7 +632,7 @@ public sealed class FightRulesTests
         })
         {
             var start = Told(spoil);
-            Assert.True(BattleSanitizer.Settle(start));
+            Assert.True(BattleSanitizer.TryRepair(start));
             FightStage.Open(start, 1);
             Assert.True(FightStage.Finish().Won);
         }
@@ -650,7 +650,7 @@ public sealed class FightRulesTests
         {
             var start = stage.Begin(stage.ThreeWaves, stage.Draw(2, 60));
             Forget(start, field);
-            if (!BattleSanitizer.Settle(start)) continue;
+            if (!BattleSanitizer.TryRepair(start)) continue;
             FightStage.Open(start, 1);
             Assert.True(FightStage.Finish().Won, $"{field.DeclaringType}.{field.Name}");
             fought++;

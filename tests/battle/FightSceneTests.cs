@@ -173,7 +173,7 @@ public sealed class FightSceneTests
 
         // A player who taps the skill as soon as it lights up needs no further explanation.
         while (scene.animationNo < 15) scene.BattleTutorialNext();
-        scene.TakeCue();
+        scene.ContinueAfterSkill();
         for (var i = 0; i < 40; i++) FightStage.Pass();
         Assert.NotEqual(before, Clock());
 
@@ -189,10 +189,10 @@ public sealed class FightSceneTests
         while (!BattleUIView.Instance.Shown) FightStage.Pass();
         var field = view.Object.Find("_Field")!;
         var end = FieldEnd();
-        view.GoNear(new(-900, 0));
+        view.ZoomIn(new(-900, 0));
         for (var frame = 0; frame < 40; frame++)
         {
-            if (frame == 15) view.ComeBack();
+            if (frame == 15) view.ZoomOut();
             FightStage.Pass();
             Assert.True(view.Background.Object.Size.X * view.Object.Scale.X / 2 - Math.Abs(view.Object.Position.X) >= 960, $"frame {frame}");
             Assert.Equal(end, FieldEnd(), .1f);
@@ -384,7 +384,7 @@ public sealed class FightSceneTests
         while (BattleSceneManager.Instance.finishTime == 0 && hud.Shown)
         {
             FightStage.Pass();
-            foreach (var member in BattleView.Instance.Air.Children)
+            foreach (var member in BattleView.Instance.NumberLayer.Children)
             {
                 var heights = member.Children.Where(sign => sign.Get<Rig>() != null).Select(sign => sign.Position.Y).ToList();
                 Assert.Equal(heights.Distinct(), heights);

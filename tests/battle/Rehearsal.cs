@@ -49,7 +49,7 @@ sealed class Rehearsal : IDisposable
 
     public void Open(string name, UserQuestDto.UserQuestStartInfo start, float seconds = 7, bool auto = false)
     {
-        Assert.True(BattleSanitizer.Settle(start));
+        Assert.True(BattleSanitizer.TryRepair(start));
         (seen, gone, places, offered, lately, kept, pace, lit) = ([], [], [], [], [], [], 1, false);
         // The curtain of the last fight may still be falling.
         Stage.Clear();

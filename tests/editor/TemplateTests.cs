@@ -6,7 +6,7 @@ public class TemplateTests
 {
     const string Nobody = "20,0,0,scenestate,1,3,background,背景,,0";
 
-    static TextTemplate Read(string text) => new(text.Split('\n'));
+    static TextToTableConverter Read(string text) => new(text.Split('\n'));
 
     /// <summary>The commands that a text is turned into, without the row of the scene.</summary>
     static IEnumerable<string> Rows(string text) => Read(text).Rows.Skip(1);

@@ -25,7 +25,7 @@ public class ChallengeClockTests
     public void Challenges_come_while_the_player_looks(string time, int count, int seconds, string shown) => Play(time, count, panel =>
     {
         for (var i = 0; i < seconds; i++)
-            if (panel.Ticks) panel.UpdateBattleRecoverTime();
+            if (panel.IsCountingDown) panel.UpdateBattleRecoverTime();
     }, shown);
 
     [Theory]
@@ -33,7 +33,7 @@ public class ChallengeClockTests
     [InlineData(24 * 40, "6 -- : --")]
     [InlineData(-24, "1 60:00")]
     public void Challenges_come_while_the_game_stands_still(int hours, string shown) =>
-        Play("2026-04-01 11:00:00", 1, panel => panel.GoOn(TimeSpan.FromHours(hours)), shown);
+        Play("2026-04-01 11:00:00", 1, panel => panel.AddMissedTime(TimeSpan.FromHours(hours)), shown);
 
     /// <summary>The game isn't notified when its machine has slept.</summary>
     [Fact]

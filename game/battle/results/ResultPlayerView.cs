@@ -32,7 +32,7 @@ public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
             label.Object.State = aim?.clear_flag == "0" ? "missed" : "";
         }
         (_Rank.Text, _AddExp.Text, _NextExp.Text) = ($"{exp.before_lv}", $"+{result.player_exp:#,0}", $"{exp.after_need_exp:#,0}");
-        ExpRise.Show(this, _ExpGauge, _HadGauge, exp, () => _Rank.Text = $"{exp.after_lv}");
+        ExpGainAnimation.Show(this, _ExpGauge, _HadGauge, exp, () => _Rank.Text = $"{exp.after_lv}");
         After(Listed, _MissionTypeList.Show);
         After(Next, BattleSceneManager.Instance.OnResultNextRig);
         if (!exp.IsNewLevel()) return;

@@ -29,7 +29,7 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
         });
         foreach (var (i, icon) in icons.Index()) Hang(icon, i, icons.Count);
         Cheer(icons.Count);
-        Leave();
+        PlayEnemyEscape();
     }
 
     /// <summary>If one row of rewards leaves enough room, shows a member of the troupe in the light.</summary>
@@ -65,7 +65,7 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
     }
 
     /// <summary>Lets the last enemy stagger, strike once more and run away.</summary>
-    void Leave()
+    void PlayEnemyEscape()
     {
         var enemies = BattleView.Instance._battleMemberRightList;
         // If there was a boss, it is shown, not one of its companions.

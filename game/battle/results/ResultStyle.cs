@@ -18,7 +18,7 @@ public sealed class ResultStyle : Component
         _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
         (_Name.Text, _NextExp.Text) = (expInfo.style_name, $"{expInfo.after_need_exp:#,0}");
         ShowLevel(expInfo.before_lv);
-        ExpRise.Show(this, _ExpGauge, _HadGauge, expInfo, () =>
+        ExpGainAnimation.Show(this, _ExpGauge, _HadGauge, expInfo, () =>
         {
             // Several members may rise at the same moment. Only one of them speaks.
             if (!SoundManager.Instance.IsVoicePlaying)

@@ -11,5 +11,5 @@ public sealed class BranchMessageConfig : RowsConfig<BranchMessageData, BranchMe
     protected override Template Row => _branchMessageInputPanelTemplate;
     protected override SceneObject List => _branchMessageListContents;
 
-    protected override void Fields(BranchMessageData data) => Entries(data._branchList, (row, choice) => row.Fields(choice, form));
+    protected override void BindFields(BranchMessageData data) => Entries(data._branchList, (row, choice) => row.BindFields(choice, form));
 }

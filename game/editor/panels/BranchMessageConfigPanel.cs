@@ -9,19 +9,19 @@ public sealed class BranchMessageConfigPanel : Component
     Toggle _isAddOrSet, _isSetLabelChange;
     SceneObject _labelObjects;
 
-    internal void Fields(BranchMessagePanelData choice, ConfigForm form)
+    internal void BindFields(BranchMessagePanelData choice, ConfigForm form)
     {
         form.Message(_messageInput, ref choice._message);
         form.Switch(_isSetLabelChange, ref choice._isSetLabel);
         ChangeLabelSetOnOff(_isSetLabelChange.On);
         if (choice._isSetLabel != 1)
         {
-            if (form.Reads) choice._labelName = NoLabel;
+            if (form.IsReading) choice._labelName = NoLabel;
             else (_labelNameInput.Text, _labelValueInput.Text, _isAddOrSet.On) = ("", "", false);
             return;
         }
         form.Text(_labelNameInput, ref choice._labelName);
-        if (!form.Reads || _labelValueInput.Text != "") form.Whole(_labelValueInput, ref choice._labelValue);
+        if (!form.IsReading || _labelValueInput.Text != "") form.Int(_labelValueInput, ref choice._labelValue);
         form.Switch(_isAddOrSet, ref choice._addOrSet);
     }
 

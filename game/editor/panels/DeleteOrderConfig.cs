@@ -5,7 +5,7 @@ public sealed class DeleteOrderConfig : BaseConfig<DeleteOrderData>
 {
     Input _deleteObjectName;
 
-    protected override void Fields(DeleteOrderData data)
+    protected override void BindFields(DeleteOrderData data)
     {
         form.Text(_deleteObjectName, ref data._deleteObjectName);
     }

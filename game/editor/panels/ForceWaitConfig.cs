@@ -5,8 +5,8 @@ public sealed class ForceWaitConfig : BaseConfig<ForceWaitData>
 {
     Input _waitTime;
 
-    protected override void Fields(ForceWaitData data)
+    protected override void BindFields(ForceWaitData data)
     {
-        form.Number(_waitTime, ref data._waitTime);
+        form.Float(_waitTime, ref data._waitTime);
     }
 }

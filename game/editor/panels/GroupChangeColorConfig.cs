@@ -5,7 +5,7 @@ public sealed class GroupChangeColorConfig : BaseConfig<GroupChangeColorData>
 {
     Input _changeSearchName, _changeSearchExceptName, _ChangeColor;
 
-    protected override void Fields(GroupChangeColorData data)
+    protected override void BindFields(GroupChangeColorData data)
     {
         form.Text(_changeSearchName, ref data._changeSearchName);
         form.Text(_changeSearchExceptName, ref data._changeSearchExceptName);

@@ -5,7 +5,7 @@ public sealed class ImageChangeConfig : BaseConfig<ImageChangeData>
 {
     Input _changeObjectNameInput, _filenameInput, _fileTypeIDInput, _subFolderInput, _fileOptionInput;
 
-    protected override void Fields(ImageChangeData data)
+    protected override void BindFields(ImageChangeData data)
     {
         form.Text(_changeObjectNameInput, ref data._changeObjectName);
         form.Text(_filenameInput, ref data._filename);

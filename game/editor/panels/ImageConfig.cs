@@ -13,24 +13,24 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
     /// <summary>The number of the last request. The results of earlier ones are ignored, even if they come later.</summary>
     int asked;
 
-    protected override void Fields(ImageData data)
+    protected override void BindFields(ImageData data)
     {
         form.FileType(_fileTypeID, ref data._fileTypeID, _filename.Text != "");
         form.Text(_subFolder, ref data._subFolder);
         form.Text(_fileOption, ref data._fileOption);
         form.Text(_filename, ref data._fileName);
-        form.Whole(_x, ref data._x);
-        form.Whole(_y, ref data._y);
-        form.Number(_size, ref data._size);
-        form.Whole(_depth, ref data._depth);
+        form.Int(_x, ref data._x);
+        form.Int(_y, ref data._y);
+        form.Float(_size, ref data._size);
+        form.Int(_depth, ref data._depth);
     }
 
     public override void Init(int editIndex)
     {
         base.Init(editIndex);
-        _ControlObject = Place("画像作成");
+        _ControlObject = AddPreview("画像作成");
         _ControlObject.Add<Image>().Color = Rgba.White.Fade(0);
-        Framed(_ControlObject);
+        AddFrame(_ControlObject);
         if (editIndex != -1) InitImage();
     }
 
@@ -57,12 +57,12 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
         var image = _ControlObject!.Get<Image>()!;
         image.Color = Rgba.White.Fade(load_success ? 1 : 0);
         if (load_success) _baseSize = image.Picture!.Size;
-        else form.Refuse(_filename);
+        else form.MarkInvalid(_filename);
     }
 
     protected override void Show(SceneObject preview)
     {
         if (ConfigForm.Typed(_size) is { } size) preview.Size = _baseSize * size;
-        Follow(preview);
+        SyncPosition(preview);
     }
 }

@@ -5,10 +5,10 @@ public sealed class LabelComparisonConfig : BaseConfig<LabelComparisonData>
 {
     Input _labelName, _labelComparison, _labelValue;
 
-    protected override void Fields(LabelComparisonData data)
+    protected override void BindFields(LabelComparisonData data)
     {
         form.Text(_labelName, ref data._labelName);
-        form.Whole(_labelComparison, ref data._labelComparison);
-        form.Whole(_labelValue, ref data._labelValue);
+        form.Int(_labelComparison, ref data._labelComparison);
+        form.Int(_labelValue, ref data._labelValue);
     }
 }

@@ -5,7 +5,7 @@ public sealed class LabelEndConfig : BaseConfig<LabelEndData>
 {
     Input _labelName;
 
-    protected override void Fields(LabelEndData data)
+    protected override void BindFields(LabelEndData data)
     {
         form.Text(_labelName, ref data._labelName);
     }

@@ -6,10 +6,10 @@ public sealed class LabelSetConfig : BaseConfig<LabelSetData>
     Input _labelName, _labelValue;
     Toggle _setOrAdd;
 
-    protected override void Fields(LabelSetData data)
+    protected override void BindFields(LabelSetData data)
     {
         form.Text(_labelName, ref data._labelName);
-        form.Whole(_labelValue, ref data._labelValue);
+        form.Int(_labelValue, ref data._labelValue);
         form.Switch(_setOrAdd, ref data._setOrAdd);
     }
 
@@ -17,7 +17,7 @@ public sealed class LabelSetConfig : BaseConfig<LabelSetData>
     protected override bool Accepts()
     {
         if (_labelName.Text != StoryViewManager.ADULT_LABEL_NAME) return base.Accepts();
-        form.Refuse(_labelName);
+        form.MarkInvalid(_labelName);
         Log.Warn("だからそのラベル名をセットにつかうなって　比較と終了判定だけ");
         return false;
     }

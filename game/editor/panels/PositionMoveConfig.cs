@@ -6,16 +6,16 @@ public sealed class PositionMoveConfig : BaseConfig<PositionMoveData>
     Input _changeObjectNameInput, _delayInput, _durationInput, _movexInput, _moveyInput, _depthInput;
     Toggle _depthChange;
 
-    protected override void Fields(PositionMoveData data)
+    protected override void BindFields(PositionMoveData data)
     {
         form.Text(_changeObjectNameInput, ref data._changeObjectName);
-        form.Number(_delayInput, ref data._delay);
-        form.Number(_durationInput, ref data._duration);
-        form.Number(_movexInput, ref data._movex);
-        form.Number(_moveyInput, ref data._movey);
-        form.Whole(_depthInput, ref data._depth);
+        form.Float(_delayInput, ref data._delay);
+        form.Float(_durationInput, ref data._duration);
+        form.Float(_movexInput, ref data._movex);
+        form.Float(_moveyInput, ref data._movey);
+        form.Int(_depthInput, ref data._depth);
         form.Flag(_depthChange, ref data._depthChange);
     }
 
-    protected override void OnUpdate() => Offer(_depthInput, _depthChange.On);
+    protected override void OnUpdate() => SetInputVisible(_depthInput, _depthChange.On);
 }

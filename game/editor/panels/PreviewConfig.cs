@@ -14,7 +14,7 @@ public abstract class PreviewConfig<T> : BaseConfig<T> where T : ScriptBaseData,
     Vector2 seen;
 
     /// <summary>Adds an empty object that can be dragged, at the coordinates of the inputs.</summary>
-    protected SceneObject Place(string name)
+    protected SceneObject AddPreview(string name)
     {
         var place = new SceneObject(name) { Size = default };
         place.MoveTo(EditorToolsManager.Instance._PreviewStage);
@@ -25,18 +25,18 @@ public abstract class PreviewConfig<T> : BaseConfig<T> where T : ScriptBaseData,
     }
 
     /// <summary>Adds the frame that shows the size of the preview. Must be called last, so that the frame lies on top.</summary>
-    protected static void Framed(SceneObject place) => Resources.Load("Prefab/StoryEdit/PlacedFrame")!.Copy(place);
+    protected static void AddFrame(SceneObject place) => Resources.Load("Prefab/StoryEdit/PlacedFrame")!.Copy(place);
 
     /// <summary>Moves the preview to the coordinates of the inputs. If it was dragged, the inputs get its coordinates instead.</summary>
-    protected void Follow(SceneObject place)
+    protected void SyncPosition(SceneObject place)
     {
         if (ConfigForm.Typed(_x) is not { } x || ConfigForm.Typed(_y) is not { } y) return;
         var dragged = x == _lastx && y == _lasty && place.Position != seen;
         (_lastx, _lasty) = dragged ? ((int)place.Position.X, (int)place.Position.Y) : ((int)x, (int)y);
         if (dragged)
         {
-            Say(_x, _lastx);
-            Say(_y, _lasty);
+            WriteNumber(_x, _lastx);
+            WriteNumber(_y, _lasty);
         }
         // Fractions are kept while the author drags. Otherwise a slow movement would have no effect.
         else place.Position = new(_lastx, _lasty);
@@ -44,7 +44,7 @@ public abstract class PreviewConfig<T> : BaseConfig<T> where T : ScriptBaseData,
     }
 
     /// <summary>Writes a number into an input, unless it is there already: the author may be typing in it.</summary>
-    protected static void Say(Input input, float number)
+    protected static void WriteNumber(Input input, float number)
     {
         var text = ((int)number).ToString(CultureInfo.InvariantCulture);
         if (input.Text != text) input.Text = text;

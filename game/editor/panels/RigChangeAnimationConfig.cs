@@ -5,7 +5,7 @@ public sealed class RigChangeAnimationConfig : BaseConfig<RigChangeAnimationData
 {
     Input _changeObjectName, _changeAnimationName;
 
-    protected override void Fields(RigChangeAnimationData data)
+    protected override void BindFields(RigChangeAnimationData data)
     {
         form.Text(_changeObjectName, ref data._changeObjectName);
         form.Text(_changeAnimationName, ref data._changeAnimationName);

@@ -10,25 +10,25 @@ public sealed class RigConfig : PreviewConfig<RigData>
     /// <summary>The object that the author drags. The figure stands on it.</summary>
     SceneObject? _parentObject;
 
-    protected override void Fields(RigData data)
+    protected override void BindFields(RigData data)
     {
         form.FileType(_fileTypeID, ref data._fileTypeID);
         form.Text(_subFolder, ref data._subfolderID);
         form.Text(_imageID, ref data._imageID);
         form.Text(_animationName, ref data._animationName);
-        form.Whole(_x, ref data._x);
-        form.Whole(_y, ref data._y);
-        form.Number(_size, ref data._size);
-        form.Whole(_depth, ref data._depth);
+        form.Int(_x, ref data._x);
+        form.Int(_y, ref data._y);
+        form.Float(_size, ref data._size);
+        form.Int(_depth, ref data._depth);
     }
 
     public override void Init(int editIndex)
     {
         base.Init(editIndex);
-        _ControlObject = _parentObject = Place("人形画像");
+        _ControlObject = _parentObject = AddPreview("人形画像");
         _ControlObject.Size = new(Hold);
         _ControlObject.Add("figure").Add<Figure>();
-        Framed(_ControlObject);
+        AddFrame(_ControlObject);
         // The frame is as large as most figures. A small one would be invisible if the feet are below the picture.
         Surround(new(Hold, 3 * Hold), new(0, 1.5f * Hold));
         if (editIndex != -1) RigLoad();
@@ -38,7 +38,7 @@ public sealed class RigConfig : PreviewConfig<RigData>
     {
         if (ConfigForm.Typed(_fileTypeID) is not { } type)
         {
-            form.Refuse(_fileTypeID);
+            form.MarkInvalid(_fileTypeID);
             return;
         }
         var figure = _parentObject!.Find<Figure>()!;
@@ -48,7 +48,7 @@ public sealed class RigConfig : PreviewConfig<RigData>
             else
             {
                 Log.Error($"人形「{_imageID.Text}」がみつかりません");
-                form.Refuse(_imageID);
+                form.MarkInvalid(_imageID);
             }
         });
     }
@@ -61,7 +61,7 @@ public sealed class RigConfig : PreviewConfig<RigData>
             figure.Object.Scale = new(size);
             if (figure.Data is { } data) Surround(data.Bounds.Size * size, data.Bounds.Middle * size);
         }
-        Follow(preview);
+        SyncPosition(preview);
     }
 
     /// <summary>Puts the frame round the whole figure, so that it can be dragged anywhere, not only at its feet.</summary>

@@ -20,13 +20,13 @@ public abstract class RowsConfig<T, TRow> : BaseConfig<T> where T : ScriptBaseDa
         foreach (var row in _nowEjectList) row.Object.Destroy();
         _nowEjectList.Clear();
         if (Count.Text == "") return;
-        if (!ConfigForm.ReadWhole(Count.Text, out var count) || count is < 0 or > MostRows) form.Refuse(Count);
+        if (!ConfigForm.ReadInt(Count.Text, out var count) || count is < 0 or > MostRows) form.MarkInvalid(Count);
         else for (var i = 0; i < count; i++) _nowEjectList.Add(Row.Copy<TRow>(List));
     }
 
     protected void Entries<TEntry>(List<TEntry> entries, Action<TRow, TEntry> fields) where TEntry : new()
     {
-        if (form.Reads)
+        if (form.IsReading)
         {
             entries.Clear();
             foreach (var _ in _nowEjectList) entries.Add(new());
@@ -42,7 +42,7 @@ public abstract class RowsConfig<T, TRow> : BaseConfig<T> where T : ScriptBaseDa
     protected override bool Accepts()
     {
         if (_nowEjectList.Count > 0) return base.Accepts();
-        form.Refuse(Count);
+        form.MarkInvalid(Count);
         Log.Warn("入力不備");
         return false;
     }

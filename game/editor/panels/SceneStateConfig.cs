@@ -11,5 +11,5 @@ public sealed class SceneStateConfig : RowsConfig<SceneStateData, SceneStateConf
     protected override Template Row => _InputPanelTemplate;
     protected override SceneObject List => _ListContents;
 
-    protected override void Fields(SceneStateData data) => Entries(data._List, (row, chara) => row.Fields(chara, form));
+    protected override void BindFields(SceneStateData data) => Entries(data._List, (row, chara) => row.BindFields(chara, form));
 }

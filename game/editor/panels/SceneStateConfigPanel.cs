@@ -16,9 +16,9 @@ public sealed class SceneStateConfigPanel : Component
 
     protected override void OnCreate() => _typeIDDropDownSelect.SetOptions(choices);
 
-    internal void Fields(SceneStateScriptChara chara, ConfigForm form)
+    internal void BindFields(SceneStateScriptChara chara, ConfigForm form)
     {
-        if (form.Reads) chara._typeID = _typeIDDropDownSelect.Value is var chosen && chosen < choices.Length ? GetStateTypeID(chosen) : own!.Value;
+        if (form.IsReading) chara._typeID = _typeIDDropDownSelect.Value is var chosen && chosen < choices.Length ? GetStateTypeID(chosen) : own!.Value;
         else Choose(chara._typeID);
         form.Text(_charaObjectNameInput, ref chara._charaObjectName);
         form.Text(_characterNameInput, ref chara._characterName);

@@ -7,11 +7,11 @@ public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
 {
     Input _type, _cueSheet, _cueID;
 
-    protected override void Fields(SoundPlayData data)
+    protected override void BindFields(SoundPlayData data)
     {
-        form.Whole(_type, ref data._TypeID);
+        form.Int(_type, ref data._TypeID);
         form.Text(_cueSheet, ref data._cueSheetName);
-        form.Whole(_cueID, ref data._cueID);
+        form.Int(_cueID, ref data._cueID);
     }
 
     protected override bool Accepts()
@@ -19,7 +19,7 @@ public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
         var good = base.Accepts();
         if (_cueSheet.Text == "")
         {
-            form.Refuse(_cueSheet);
+            form.MarkInvalid(_cueSheet);
             if (good) Log.Warn("入力不備");
             return false;
         }
@@ -37,7 +37,7 @@ public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
     /// <summary>Loads the cue sheet first, because it may be one that only a story uses.</summary>
     static IEnumerator Play(int type, string sheet, int cue)
     {
-        StoryViewManager.Instance.NeedSheet(sheet);
+        StoryViewManager.Instance.LoadCueSheet(sheet);
         if (type == (int)SoundManager.PlayType.BGM) yield return SoundManager.Instance.BGMRegistToPlay(sheet, cue);
         while (!SoundManager.Instance.IsReady(sheet)) yield return null;
         if (type != (int)SoundManager.PlayType.BGM) SoundManager.Instance.PlayCue(type, sheet, cue);

@@ -6,12 +6,12 @@ public sealed class TextAllChangeConfig : BaseConfig<TextAllChangeData>
     Input _characterNameInput, _messageInput, _speed, _fontSize;
     Toggle _addLog, _voicePlay;
 
-    protected override void Fields(TextAllChangeData data)
+    protected override void BindFields(TextAllChangeData data)
     {
         form.Text(_characterNameInput, ref data._changeCharaName);
         form.Message(_messageInput, ref data._message);
-        form.Whole(_speed, ref data._speed);
-        form.Whole(_fontSize, ref data._fontSize);
+        form.Int(_speed, ref data._speed);
+        form.Int(_fontSize, ref data._fontSize);
         form.Switch(_addLog, ref data._addLog);
         form.Switch(_voicePlay, ref data._voicePlay);
     }

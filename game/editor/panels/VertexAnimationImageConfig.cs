@@ -18,19 +18,19 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
     /// <summary>The weights that the command had when the panel was opened. Only the first picture gets them.</summary>
     List<VertexWeightData> _vertexWeightList = [];
 
-    protected override void Fields(VertexAnimationImageData data)
+    protected override void BindFields(VertexAnimationImageData data)
     {
         form.FileType(_fileTypeID, ref data._fileTypeID);
         form.Text(_filename, ref data._fileName);
         form.Text(_subfolder, ref data._subFolder);
         form.Text(_fileoption, ref data._fileOption);
-        form.Whole(_x, ref data._x);
-        form.Whole(_y, ref data._y);
-        form.Number(_size, ref data._size);
-        form.Number(_quakeValue, ref data._quakeValue);
-        form.Number(_quakeTime, ref data._quakeTime);
-        form.Whole(_depth, ref data._depth);
-        if (!form.Reads) _vertexWeightList = [.. data._vertexWeightList];
+        form.Int(_x, ref data._x);
+        form.Int(_y, ref data._y);
+        form.Float(_size, ref data._size);
+        form.Float(_quakeValue, ref data._quakeValue);
+        form.Float(_quakeTime, ref data._quakeTime);
+        form.Int(_depth, ref data._depth);
+        if (!form.IsReading) _vertexWeightList = [.. data._vertexWeightList];
         else if (Sway is { } sway) data._vertexWeightList =
             [.. sway._vertexWeight.Index().Where(point => point.Item > 0).Select(point => new VertexWeightData { _index = point.Index, _weight = point.Item })];
     }
@@ -41,7 +41,7 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
     protected override bool Accepts()
     {
         if (Sway != null) return base.Accepts();
-        form.Refuse(_filename);
+        form.MarkInvalid(_filename);
         Log.Warn("入力不備");
         return false;
     }
@@ -57,7 +57,7 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
         _loadImageDummyObject?.Destroy();
         if (_filename.Text == "")
         {
-            form.Refuse(_filename);
+            form.MarkInvalid(_filename);
             return;
         }
         var loader = _loadImageDummyObject = EditorToolsManager.Instance._PreviewStage.Add("頂点アニメーション");
@@ -67,7 +67,7 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
             // Another picture was requested meanwhile.
             if (!loader) return;
             if (success) LoadImageFinish(loader.Get<Image>()!.Picture!);
-            else form.Refuse(_filename);
+            else form.MarkInvalid(_filename);
             loader.Destroy();
         });
     }
@@ -82,14 +82,14 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
     {
         _ControlObject?.Destroy();
         if (_editIndex == -1) _x.Text = _y.Text = "0";
-        _ControlObject = Place("vertextest");
+        _ControlObject = AddPreview("vertextest");
         var sway = _ControlObject.Add<VertexAnimationImage>();
         sway.SetTexture(picture);
         sway.Init(ConfigForm.Typed(_size) ?? 1, ConfigForm.Typed(_quakeValue) ?? 0, ConfigForm.Typed(_quakeTime) ?? 0);
         foreach (var point in _vertexWeightList)
             if (point._weight > 0 && point._index >= 0 && point._index < sway._vertexWeight.Length) sway._vertexWeight[point._index] = point._weight;
         _vertexWeightList = [];
-        Framed(_ControlObject);
+        AddFrame(_ControlObject);
     }
 
     protected override void Show(SceneObject preview)
@@ -100,10 +100,10 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
         var hand = Pointer.Now;
         if (hand.Middle)
         {
-            Say(_x, hand.Position.X);
-            Say(_y, hand.Position.Y);
+            WriteNumber(_x, hand.Position.X);
+            WriteNumber(_y, hand.Position.Y);
         }
-        Follow(preview);
+        SyncPosition(preview);
         // On a large picture the brush could otherwise fall between the points.
         var cell = new Vector2(preview.Size.X / sway._pointx, preview.Size.Y / sway._pointy).Length();
         if (hand.Right && ConfigForm.Typed(_size) is { } size) Paint(sway, hand.Position - preview.Position, Math.Max(weightlength * size, cell * .6f));

@@ -14,7 +14,7 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
 
     protected sealed override void OnAnswer(UserQuestDto.UserQuestStartInfo record)
     {
-        if (!BattleSanitizer.Settle(record)) throw new InvalidDataException("The answer contains no fight that can be played.");
+        if (!BattleSanitizer.TryRepair(record)) throw new InvalidDataException("The answer contains no fight that can be played.");
         ApiCommonDto.userQuestStartInfo = record;
         record.call_number = HttpManager.OpenCallNumber;
         Enter(record);

@@ -11,7 +11,7 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     protected override string UnshownMessage => Failure;
 
     /// <summary>False in the tutorial, where an interrupted fight is repeated instead of being reported later.</summary>
-    protected override bool IsReport => !BattleSceneManager.Teaches;
+    protected override bool IsReport => !BattleSceneManager.IsTutorial;
 
     /// <summary>The victory scene comes first. If the game is closed before the last page, the next start tells what the fight has brought.</summary>
     protected override bool ShowsAtOnce => false;
@@ -34,6 +34,6 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     {
         SoundManager.Tap();
         // During the tutorial the player can't go home yet.
-        NextSceneManager.Go(BattleSceneManager.Teaches ? Scenes.Start : Scenes.Home);
+        NextSceneManager.Go(BattleSceneManager.IsTutorial ? Scenes.Start : Scenes.Home);
     }
 }

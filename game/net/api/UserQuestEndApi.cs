@@ -13,7 +13,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
         (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
         (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount}"),
         Skips ? (ApiConstants.SKIP_FLAG, "1") : (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)),
-        .. BattleView.Instance.Left(BattleView.Instance._battleMemberLeftList) is { } left
+        .. BattleView.Instance.RemainingHpJson(BattleView.Instance._battleMemberLeftList) is { } left
             ? [(ApiConstants.PARAM_LIST, left)] : Array.Empty<(string, string)>(),
     ];
 
@@ -27,7 +27,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
     {
         ApiCommonDto.userQuestEndInfo = record;
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
-        if (BattleSceneManager.Teaches)
+        if (BattleSceneManager.IsTutorial)
         {
             HttpManager.MarkAnswerShown();
             BattleSceneManager.Instance.Leave();

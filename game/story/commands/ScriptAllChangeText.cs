@@ -11,7 +11,7 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
     {
         var speaker = Story.GetSceneCharacterData(data._changeCharaName) ?? new() { _typeID = -1 };
         // A character of the face-to-face view may speak later in a scene with the default window.
-        var faces = Story.Faces;
+        var faces = Story.FaceToFaceWindows;
         var (name, message) = (SCENE_STATE_TYPE_ID)speaker._typeID switch
         {
             _ when faces == null => (MESSAGE_FRAME_OBJECT, MESSAGE_OBJECT),
@@ -19,7 +19,7 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
             FACE_TO_FACE_CHARA_RIGHT => (FACE_TO_FACE_NAME_RIGHT, FACE_TO_FACE_MESSAGE_RIGHT),
             _ => (MESSAGE_FRAME_OBJECT, MESSAGE_OBJECT),
         };
-        if (name != MESSAGE_FRAME_OBJECT) Face(speaker, faces!.Speak(name == FACE_TO_FACE_NAME_LEFT));
+        if (name != MESSAGE_FRAME_OBJECT) ShowSpeakerPicture(speaker, faces!.HighlightSpeaker(name == FACE_TO_FACE_NAME_LEFT));
 
         Write(name, speaker._characterName != "" ? speaker._characterName : data._changeCharaName, NameSpeed, NameInLog);
         // The message must be written last: a tap completes the last text.
@@ -41,7 +41,7 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
     }
 
     /// <summary>Shows the speaker's picture, unless it is there already.</summary>
-    static void Face(SceneStateScriptChara speaker, ScriptImage picture)
+    static void ShowSpeakerPicture(SceneStateScriptChara speaker, ScriptImage picture)
     {
         if (speaker._textColor.Split('/') is not [var type, var folder, var file, var option])
         {

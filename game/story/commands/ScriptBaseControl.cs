@@ -14,17 +14,17 @@ public abstract class ScriptBaseControl : Component
     protected static StoryViewManager Story => StoryViewManager.Instance;
 
     /// <summary>The object that commands colour; null if this one can't be coloured.</summary>
-    internal virtual SceneObject? Painted => null;
+    internal virtual SceneObject? TintTarget => null;
 
     /// <summary>Whether the object stands in the middle of the stage, where choices must not cover it.</summary>
     internal virtual bool StandsInTheMiddle =>
-        Object.Parent == Story._scriptContolTransform && Math.Abs(Object.Position.X) < Middle && Painted?.Get<ITinted>()!.Color.A > 0;
+        Object.Parent == Story._scriptContolTransform && Math.Abs(Object.Position.X) < Middle && TintTarget?.Get<ITinted>()!.Color.A > 0;
 
     /// <summary>Registers the object, so that later commands find it by its name.</summary>
     protected void SetToScriptSceneObjectList() => Story.Register(Object);
 
     /// <summary>Puts the object among the pictures and figures of the stage.</summary>
-    protected void Enter(string name, Vector2 place, int depth)
+    protected void AddToStage(string name, Vector2 place, int depth)
     {
         Object.Name = name;
         Object.MoveTo(Story._scriptContolTransform, Math.Max(0, depth));

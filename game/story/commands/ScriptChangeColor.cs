@@ -6,8 +6,8 @@ public sealed class ScriptChangeColor : ScriptControl<ChangeColorData>
     {
         if (Story.SeachNameObject(data._changeObjectName)?.Get<ScriptBaseControl>() is { } thing)
             if (thing is ScriptUSM) Log.Info("USMに色変更命令は今のところできないです...");
-            else if (thing.Painted is { } painted) ChangeColor(data, thing, painted);
-        Story.Faces?.SetActiveFromName(data._changeObjectName, data._alphaTo > 0);
+            else if (thing.TintTarget is { } painted) ChangeColor(data, thing, painted);
+        Story.FaceToFaceWindows?.SetActiveFromName(data._changeObjectName, data._alphaTo > 0);
         Done();
     }
 

@@ -36,7 +36,7 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
         (speaks.Get<Image>()!.Color, listens.Get<Image>()!.Color) = (Rgba.White, grey);
 
     /// <summary>Highlights the side that speaks, and returns its picture.</summary>
-    internal ScriptImage Speak(bool left)
+    internal ScriptImage HighlightSpeaker(bool left)
     {
         if (left)
         {

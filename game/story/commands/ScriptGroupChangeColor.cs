@@ -12,7 +12,7 @@ public sealed class ScriptGroupChangeColor : ScriptControl<GroupChangeColorData>
             if (known) control._groupChangeColor = shade;
             if (thing.Name == data._changeSearchExceptName) control._groupChangeColor = Rgba.White;
             if (control is ScriptUSM) Log.Info("USMは現状色変更　できない仕様です");
-            else if (control.Painted is { } painted) ChangeColor(control, painted);
+            else if (control.TintTarget is { } painted) ChangeColor(control, painted);
         }
         Done();
     }

@@ -10,7 +10,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
     int asked;
 
     Image Image => Get<Image>()!;
-    internal override SceneObject Painted => Object;
+    internal override SceneObject TintTarget => Object;
 
     /// <summary>Characters can be pictures, too. Only a picture that fills the stage is its background.</summary>
     internal override bool StandsInTheMiddle => Object.Width < NULL_IMAGE_DEFAULT_WIDTH && base.StandsInTheMiddle;
@@ -20,7 +20,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
     public override void Init(ImageData data)
     {
         Object.Add<Image>().Color = Rgba.White.Fade(0);
-        Enter(data._objectName, new(data._x, data._y), data._depth);
+        AddToStage(data._objectName, new(data._x, data._y), data._depth);
         Object.Size = default;
         InitDataOnly(data);
         InitImage();

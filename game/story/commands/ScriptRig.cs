@@ -6,12 +6,12 @@ public sealed class ScriptRig : ScriptControl<RigData>
     RigData _data;
     SceneObject _ControlObject;
 
-    internal override SceneObject? Painted => _ControlObject;
+    internal override SceneObject? TintTarget => _ControlObject;
 
     public override void Init(RigData data)
     {
         _data = data;
-        Enter(data._objectName, new(data._x, data._y), data._depth);
+        AddToStage(data._objectName, new(data._x, data._y), data._depth);
         _ControlObject = Object.Add("figure");
         _ControlObject.Scale = new(data._size);
         _ControlObject.Add<Figure>();

@@ -13,7 +13,7 @@ public sealed class ScriptSoundPlay : ScriptControl<SoundPlayData>
             case SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_ON: sounds.Pause(data._TypeID, true, ""); break;
             case SoundConstants.STORY_SCRIPT_CONTROL_SOUND_STOP: sounds.Stop(data._TypeID, false, ""); break;
             case var cue when data._TypeID == (int)SoundManager.PlayType.BGM:
-                Story.NeedSheet(data._cueSheetName);
+                Story.LoadCueSheet(data._cueSheetName);
                 Object.Name = WaitingMusic;
                 Object.MoveTo(Story.Object);
                 Run(sounds.BGMRegistToPlay(data._cueSheetName, cue));

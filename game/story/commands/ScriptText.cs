@@ -9,7 +9,7 @@ public sealed class ScriptText : ScriptControl<TextData>
     TextData? _data;
 
     Label Text => Get<Label>()!;
-    internal override SceneObject Painted => Object;
+    internal override SceneObject TintTarget => Object;
 
     /// <summary>The length of the text; 0 if there is none.</summary>
     internal int Length => _data?._message.Length ?? 0;
@@ -23,18 +23,18 @@ public sealed class ScriptText : ScriptControl<TextData>
     {
         Object.Name = data._objectName;
         var text = Object.Add<Label>();
-        Dress(text, data._fontsize);
+        ApplyFont(text, data._fontsize);
         text.Color = StoryColor.Of(data._red, data._green, data._blue, data._alpha);
         Object.MoveTo(Story._textTransform, Math.Max(0, data._depth));
         Object.Position = new(data._x, data._y);
         Object.Size = new(data._sizex, data._sizey);
-        data._message = Named(data._message);
+        data._message = InsertUserName(data._message);
         if (data._message != "" && data._addLog == 1) Story.AddTextLog(data._message, "");
         InitDataOnly(data);
     }
 
     /// <summary>Gives a text a rim, so that it can be read on any background.</summary>
-    internal static void Dress(Label text, int font)
+    internal static void ApplyFont(Label text, int font)
     {
         (text.Font, text.Lines, text.Weight) = (font, font * LineByFont, FontWeight.Medium);
         (text.Rim, text.RimWidth) = (Rgba.Parse("rim"), Math.Min(WidestRim, font * RimByFont));
@@ -50,7 +50,7 @@ public sealed class ScriptText : ScriptControl<TextData>
     public void ResetText(string message, int speed, int fontSize, int addLog, string logColor)
     {
         _data ??= new();
-        (_data._message, _data._speed, _data._fontsize) = (Named(message), speed, fontSize);
+        (_data._message, _data._speed, _data._fontsize) = (InsertUserName(message), speed, fontSize);
         (Text.Font, Text.Text) = (fontSize, "");
         _showTextTime = 0;
         Story._nextTapArrowObject.Hide();
@@ -89,6 +89,6 @@ public sealed class ScriptText : ScriptControl<TextData>
     }
 
     /// <summary>Inserts the reader's name. A "&lt;" in it is replaced, so that it isn't read as a tag.</summary>
-    internal static string Named(string text) =>
+    internal static string InsertUserName(string text) =>
         text.Replace("[username]", ApiCommonDto.userStoryInfo?.user_info?.user_name.Replace('<', '＜') ?? "");
 }

@@ -9,7 +9,7 @@ public sealed class ScriptUSM : ScriptControl<USMData>
     public override void Init(USMData data)
     {
         _data = data;
-        Enter(data._objectName, new(data._x, data._y), data._depth);
+        AddToStage(data._objectName, new(data._x, data._y), data._depth);
         SetToScriptSceneObjectList();
         LoadUSM();
     }

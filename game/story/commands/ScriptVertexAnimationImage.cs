@@ -8,13 +8,13 @@ public sealed class ScriptVertexAnimationImage : ScriptControl<VertexAnimationIm
     /// <summary>A helper that receives the picture, because the loader can only fill a plain image.</summary>
     SceneObject _loadImageDummyObject;
 
-    internal override SceneObject? Painted => Get<VertexAnimationImage>()?.Object;
+    internal override SceneObject? TintTarget => Get<VertexAnimationImage>()?.Object;
 
     public override void Init(VertexAnimationImageData data)
     {
         _data = data;
         SetToScriptSceneObjectList();
-        Enter(data._objectName, new(data._x, data._y), data._depth);
+        AddToStage(data._objectName, new(data._x, data._y), data._depth);
         if (data._fileName == "") return;
         Object.Add<VertexAnimationImage>();
         _loadImageDummyObject = Object.Add("画像作成");

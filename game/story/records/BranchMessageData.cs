@@ -9,5 +9,5 @@ public sealed class BranchMessageData : ScriptData<BranchMessageData, ScriptBran
 
     public override SCRIPT_ID Kind => SCRIPT_ID.BRANCH_MESSAGE;
 
-    protected override void Fields(ScriptForm form) => form.List(_branchList, choice => choice.Fields(form));
+    protected override void SerializeFields(ScriptSerializer serializer) => serializer.List(_branchList, choice => choice.SerializeFields(serializer));
 }

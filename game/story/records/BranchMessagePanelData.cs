@@ -10,18 +10,18 @@ public sealed class BranchMessagePanelData
     /// <summary>1: the choice is noted in a label.</summary>
     public int _isSetLabel;
 
-    internal void Fields(ScriptForm form)
+    internal void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _message, true);
-        form.Whole(ref _isSetLabel);
-        if (_isSetLabel != 1 && form is ScriptTableReader line)
+        serializer.Utf16Text(ref _message, true);
+        serializer.Int(ref _isSetLabel);
+        if (_isSetLabel != 1 && serializer is ScriptTableReader line)
         {
             line.Skip(3);
             return;
         }
-        form.Name(ref _labelName);
-        form.Whole(ref _labelValue);
-        if (form is ScriptFileWriter && _addOrSet != 1) _addOrSet = 0;
-        form.Whole(ref _addOrSet);
+        serializer.Utf16Text(ref _labelName);
+        serializer.Int(ref _labelValue);
+        if (serializer is ScriptFileWriter && _addOrSet != 1) _addOrSet = 0;
+        serializer.Int(ref _addOrSet);
     }
 }

@@ -14,19 +14,19 @@ public sealed class ChangeColorData : ScriptData<ChangeColorData, ScriptChangeCo
 
     public override SCRIPT_ID Kind => SCRIPT_ID.CHANGE_COLOR;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeObjectName);
-        form.Number(ref _delay);
-        form.Number(ref _duration);
-        form.Number(ref _red);
-        form.Number(ref _green);
-        form.Number(ref _blue);
-        form.Number(ref _alpha);
-        form.Number(ref _redTo);
-        form.Number(ref _greenTo);
-        form.Number(ref _blueTo);
-        form.Number(ref _alphaTo);
-        form.Flag(ref _nowOrFrom);
+        serializer.Utf16Text(ref _changeObjectName);
+        serializer.Float(ref _delay);
+        serializer.Float(ref _duration);
+        serializer.Float(ref _red);
+        serializer.Float(ref _green);
+        serializer.Float(ref _blue);
+        serializer.Float(ref _alpha);
+        serializer.Float(ref _redTo);
+        serializer.Float(ref _greenTo);
+        serializer.Float(ref _blueTo);
+        serializer.Float(ref _alphaTo);
+        serializer.Flag(ref _nowOrFrom);
     }
 }

@@ -10,12 +10,12 @@ public sealed class ChangeScaleData : ScriptData<ChangeScaleData, ScriptChangeSc
 
     public override SCRIPT_ID Kind => SCRIPT_ID.CHANGE_SCALE;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeObjectName);
-        form.Number(ref _delay);
-        form.Number(ref _duration);
-        form.Number(ref _scalex);
-        form.Number(ref _scaley);
+        serializer.Utf16Text(ref _changeObjectName);
+        serializer.Float(ref _delay);
+        serializer.Float(ref _duration);
+        serializer.Float(ref _scalex);
+        serializer.Float(ref _scaley);
     }
 }

@@ -9,5 +9,5 @@ public sealed class DeleteOrderData : ScriptData<DeleteOrderData, ScriptDeleteOr
 
     public override SCRIPT_ID Kind => SCRIPT_ID.DELETE_ORDER;
 
-    protected override void Fields(ScriptForm form) => form.Name(ref _deleteObjectName);
+    protected override void SerializeFields(ScriptSerializer serializer) => serializer.Utf16Text(ref _deleteObjectName);
 }

@@ -9,7 +9,7 @@ public sealed class ForceWaitData : ScriptData<ForceWaitData, ScriptForceWait>
     public float _waitTime;
 
     public override SCRIPT_ID Kind => SCRIPT_ID.FORCE_WAIT;
-    protected override int? AlwaysClick => 1;
+    protected override int? FixedClickFlag => 1;
 
-    protected override void Fields(ScriptForm form) => form.Number(ref _waitTime);
+    protected override void SerializeFields(ScriptSerializer serializer) => serializer.Float(ref _waitTime);
 }

@@ -14,10 +14,10 @@ public sealed class GroupChangeColorData : ScriptData<GroupChangeColorData, Scri
 
     public override SCRIPT_ID Kind => SCRIPT_ID.GROUP_CHANGE_COLOR;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeSearchName);
-        form.Name(ref _changeSearchExceptName);
-        form.Name(ref _changeColor);
+        serializer.Utf16Text(ref _changeSearchName);
+        serializer.Utf16Text(ref _changeSearchExceptName);
+        serializer.Utf16Text(ref _changeColor);
     }
 }

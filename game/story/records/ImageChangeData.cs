@@ -24,9 +24,9 @@ public sealed class ImageChangeData : ScriptData<ImageChangeData, ScriptImageCha
 
     public override SCRIPT_ID Kind => SCRIPT_ID.IMAGE_CHANGE;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeObjectName);
-        form.Picture(ref _filename, ref _filetypeID, ref _subFolder, ref _fileOption);
+        serializer.Utf16Text(ref _changeObjectName);
+        serializer.Picture(ref _filename, ref _filetypeID, ref _subFolder, ref _fileOption);
     }
 }

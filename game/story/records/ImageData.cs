@@ -29,13 +29,13 @@ public sealed class ImageData : ScriptData<ImageData, ScriptImage>
 
     public override SCRIPT_ID Kind => SCRIPT_ID.IMAGE_NORMAL;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Whole(ref _x);
-        form.Whole(ref _y);
-        form.Number(ref _size);
-        form.Whole(ref _depth);
-        form.Picture(ref _fileName, ref _fileTypeID, ref _subFolder, ref _fileOption);
-        _filePathLength = form.TextLength;
+        serializer.Int(ref _x);
+        serializer.Int(ref _y);
+        serializer.Float(ref _size);
+        serializer.Int(ref _depth);
+        serializer.Picture(ref _fileName, ref _fileTypeID, ref _subFolder, ref _fileOption);
+        _filePathLength = serializer.TextLength;
     }
 }

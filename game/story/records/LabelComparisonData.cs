@@ -12,10 +12,10 @@ public sealed class LabelComparisonData : ScriptData<LabelComparisonData, Script
 
     public override SCRIPT_ID Kind => SCRIPT_ID.LABEL_COMPARISON;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _labelName);
-        form.Whole(ref _labelComparison);
-        form.Whole(ref _labelValue);
+        serializer.Utf16Text(ref _labelName);
+        serializer.Int(ref _labelComparison);
+        serializer.Int(ref _labelValue);
     }
 }

@@ -8,7 +8,7 @@ public sealed class LabelEndData : ScriptData<LabelEndData, ScriptLabelEnd>
     public string _labelName = "";
 
     public override SCRIPT_ID Kind => SCRIPT_ID.LABEL_END;
-    protected override int? AlwaysClick => 0;
+    protected override int? FixedClickFlag => 0;
 
-    protected override void Fields(ScriptForm form) => form.Name(ref _labelName);
+    protected override void SerializeFields(ScriptSerializer serializer) => serializer.Utf16Text(ref _labelName);
 }

@@ -12,10 +12,10 @@ public sealed class LabelSetData : ScriptData<LabelSetData, ScriptLabelSet>
 
     public override SCRIPT_ID Kind => SCRIPT_ID.LABEL_SET;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _labelName);
-        form.Whole(ref _labelValue);
-        form.Whole(ref _setOrAdd);
+        serializer.Utf16Text(ref _labelName);
+        serializer.Int(ref _labelValue);
+        serializer.Int(ref _setOrAdd);
     }
 }

@@ -15,14 +15,14 @@ public sealed class PositionMoveData : ScriptData<PositionMoveData, ScriptPositi
 
     public override SCRIPT_ID Kind => SCRIPT_ID.POSITION_MOVE;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeObjectName);
-        form.Number(ref _delay);
-        form.Number(ref _duration);
-        form.Number(ref _movex);
-        form.Number(ref _movey);
-        form.Whole(ref _depth);
-        form.Flag(ref _depthChange);
+        serializer.Utf16Text(ref _changeObjectName);
+        serializer.Float(ref _delay);
+        serializer.Float(ref _duration);
+        serializer.Float(ref _movex);
+        serializer.Float(ref _movey);
+        serializer.Int(ref _depth);
+        serializer.Flag(ref _depthChange);
     }
 }

@@ -9,9 +9,9 @@ public sealed class RigChangeAnimationData : ScriptData<RigChangeAnimationData, 
 
     public override SCRIPT_ID Kind => SCRIPT_ID.RIG_CHANGE_ANIMATION;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeObjectName);
-        form.Name(ref _changeAnimationName);
+        serializer.Utf16Text(ref _changeObjectName);
+        serializer.Utf16Text(ref _changeAnimationName);
     }
 }

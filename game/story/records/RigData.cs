@@ -15,15 +15,15 @@ public sealed class RigData : ScriptData<RigData, ScriptRig>
 
     public override SCRIPT_ID Kind => SCRIPT_ID.RIG_OBJECT;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.FileType(ref _fileTypeID);
-        form.Name(ref _subfolderID);
-        form.Name(ref _imageID);
-        form.Name(ref _animationName);
-        form.Whole(ref _x);
-        form.Whole(ref _y);
-        form.Number(ref _size);
-        form.Whole(ref _depth);
+        serializer.FileType(ref _fileTypeID);
+        serializer.Utf16Text(ref _subfolderID);
+        serializer.Utf16Text(ref _imageID);
+        serializer.Utf16Text(ref _animationName);
+        serializer.Int(ref _x);
+        serializer.Int(ref _y);
+        serializer.Float(ref _size);
+        serializer.Int(ref _depth);
     }
 }

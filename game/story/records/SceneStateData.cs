@@ -9,5 +9,5 @@ public sealed class SceneStateData : ScriptData<SceneStateData, ScriptSceneState
 
     public override SCRIPT_ID Kind => SCRIPT_ID.SCENE_STATE;
 
-    protected override void Fields(ScriptForm form) => form.List(_List, chara => chara.Fields(form));
+    protected override void SerializeFields(ScriptSerializer serializer) => serializer.List(_List, chara => chara.SerializeFields(serializer));
 }

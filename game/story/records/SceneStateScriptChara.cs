@@ -18,12 +18,12 @@ public sealed class SceneStateScriptChara
     /// <summary>The number of the next voice.</summary>
     public int _cueID = 1;
 
-    internal void Fields(ScriptForm form)
+    internal void SerializeFields(ScriptSerializer serializer)
     {
-        form.Whole(ref _typeID);
-        form.Text(ref _charaObjectName);
-        form.Text(ref _characterName);
-        form.Text(ref _textColor);
-        form.Text(ref _voiceID);
+        serializer.Int(ref _typeID);
+        serializer.Utf8Text(ref _charaObjectName);
+        serializer.Utf8Text(ref _characterName);
+        serializer.Utf8Text(ref _textColor);
+        serializer.Utf8Text(ref _voiceID);
     }
 }

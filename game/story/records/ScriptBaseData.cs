@@ -4,7 +4,7 @@ namespace MirelQuorin.Stories;
 
 /// <summary>
 /// One command of a story. A story's file (.bin) holds its commands back to back, each beginning with its kind; a table (.csv) holds one
-/// in each line. Both have the same fields in the same order, so a kind lists them once, in <see cref="Fields"/>.
+/// in each line. Both have the same fields in the same order, so a kind lists them once, in <see cref="SerializeFields"/>.
 /// </summary>
 public abstract class ScriptBaseData
 {
@@ -24,11 +24,11 @@ public abstract class ScriptBaseData
 
     public abstract SCRIPT_ID Kind { get; }
 
-    /// <summary>Passes all fields of the kind to a form, which reads or writes them.</summary>
-    protected abstract void Fields(ScriptForm form);
+    /// <summary>Passes all fields of the kind to a serializer, which reads or writes them.</summary>
+    protected abstract void SerializeFields(ScriptSerializer serializer);
 
     /// <summary>For kinds whose two flags are ignored in a table: the value that _clickFlag gets instead.</summary>
-    protected virtual int? AlwaysClick => null;
+    protected virtual int? FixedClickFlag => null;
 
     /// <summary>A new empty command of this kind.</summary>
     public abstract ScriptBaseData Clone();
@@ -41,8 +41,8 @@ public abstract class ScriptBaseData
     {
         _id = (int)Kind;
         var file = new ScriptFileReader(_data, _dataIndex);
-        Frame(file);
-        Fields(file);
+        SerializeHeader(file);
+        SerializeFields(file);
         _dataIndex = file.Index;
     }
 
@@ -50,30 +50,30 @@ public abstract class ScriptBaseData
     {
         _id = (int)Kind;
         var line = new ScriptTableReader(_data);
-        if (AlwaysClick is { } click)
+        if (FixedClickFlag is { } click)
         {
             line.Skip(2);
-            line.Name(ref _objectName);
+            line.Utf16Text(ref _objectName);
             (_clickFlag, _selfDelete) = (click, 0);
         }
-        else Frame(line);
-        Fields(line);
+        else SerializeHeader(line);
+        SerializeFields(line);
     }
 
     public void WriteFile(MemoryStream ms)
     {
         var file = new ScriptFileWriter(ms);
         var kind = (int)Kind;
-        file.Whole(ref kind);
-        Frame(file);
-        Fields(file);
+        file.Int(ref kind);
+        SerializeHeader(file);
+        SerializeFields(file);
     }
 
-    void Frame(ScriptForm form)
+    void SerializeHeader(ScriptSerializer serializer)
     {
-        form.Whole(ref _clickFlag);
-        form.Whole(ref _selfDelete);
-        form.Name(ref _objectName);
-        _namelength = form.TextLength;
+        serializer.Int(ref _clickFlag);
+        serializer.Int(ref _selfDelete);
+        serializer.Utf16Text(ref _objectName);
+        _namelength = serializer.TextLength;
     }
 }

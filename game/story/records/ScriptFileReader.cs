@@ -4,21 +4,21 @@ using System.Text;
 namespace MirelQuorin.Stories;
 
 /// <summary>Reads commands from a story's file. The file comes from the network, so every length in it is checked.</summary>
-sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
+sealed class ScriptFileReader(byte[] data, int index) : ScriptSerializer
 {
     public int Index { get; private set; } = index;
 
-    protected override bool Reads => true;
+    protected override bool IsReading => true;
 
-    public override void Whole(ref int value) => value = BinaryPrimitives.ReadInt32LittleEndian(Take(4));
-    public override void Number(ref float value) => value = BinaryPrimitives.ReadSingleLittleEndian(Take(4));
-    public override void Name(ref string value, bool breaks = false) => value = Decoded(Encoding.Unicode);
-    public override void Text(ref string value, bool breaks = false) => value = Decoded(Encoding.UTF8);
+    public override void Int(ref int value) => value = BinaryPrimitives.ReadInt32LittleEndian(Take(4));
+    public override void Float(ref float value) => value = BinaryPrimitives.ReadSingleLittleEndian(Take(4));
+    public override void Utf16Text(ref string value, bool breaks = false) => value = Decoded(Encoding.Unicode);
+    public override void Utf8Text(ref string value, bool breaks = false) => value = Decoded(Encoding.UTF8);
 
     string Decoded(Encoding encoding)
     {
         var length = 0;
-        Whole(ref length);
+        Int(ref length);
         if (length > LongestText) throw new InvalidDataException($"the text at byte {Index} has an invalid length: {length}");
         TextLength = length;
         return encoding.GetString(Take(length));

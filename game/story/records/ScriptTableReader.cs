@@ -4,17 +4,17 @@ using System.Text;
 namespace MirelQuorin.Stories;
 
 /// <summary>Reads a command from the cells of one line of a table. A text that is missing at the end of the line is empty.</summary>
-sealed class ScriptTableReader(string[] cells) : ScriptForm
+sealed class ScriptTableReader(string[] cells) : ScriptSerializer
 {
     int next = 1;
 
-    protected override bool Reads => true;
+    protected override bool IsReading => true;
 
     public void Skip(int count) => next += count;
 
     bool missing;
 
-    string Cell
+    string NextCell
     {
         get
         {
@@ -27,35 +27,35 @@ sealed class ScriptTableReader(string[] cells) : ScriptForm
     InvalidDataException Fault(string wanted) =>
         new(missing ? $"{next + 1}番目に、{wanted}がありません" : $"{next}番目の「{cells[next - 1]}」は、{wanted}ではありません");
 
-    public override void Whole(ref int value)
+    public override void Int(ref int value)
     {
-        if (!int.TryParse(Cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out value)) throw Fault("整数");
+        if (!int.TryParse(NextCell, NumberStyles.Integer, CultureInfo.InvariantCulture, out value)) throw Fault("整数");
     }
 
-    public override void Number(ref float value)
+    public override void Float(ref float value)
     {
-        if (!float.TryParse(Cell, NumberStyles.Float, CultureInfo.InvariantCulture, out value) || !float.IsFinite(value)) throw Fault("数");
+        if (!float.TryParse(NextCell, NumberStyles.Float, CultureInfo.InvariantCulture, out value) || !float.IsFinite(value)) throw Fault("数");
     }
 
-    public override void Round(ref float value)
+    public override void WholeFloat(ref float value)
     {
         var number = 0;
-        Whole(ref number);
+        Int(ref number);
         value = number;
     }
 
-    public override void Name(ref string value, bool breaks = false) => Text(ref value, breaks);
+    public override void Utf16Text(ref string value, bool breaks = false) => Utf8Text(ref value, breaks);
 
-    public override void Text(ref string value, bool breaks = false)
+    public override void Utf8Text(ref string value, bool breaks = false)
     {
-        value = breaks ? Cell.Replace('|', '\n') : Cell;
+        value = breaks ? NextCell.Replace('|', '\n') : NextCell;
         if (Math.Max(Encoding.UTF8.GetByteCount(value), value.Length * 2) > LongestText) throw Fault("ひとつの窓に入る文");
     }
 
     public override void FileType(ref string value)
     {
         var number = 0;
-        Whole(ref number);
+        Int(ref number);
         value = number.ToString(CultureInfo.InvariantCulture);
     }
 
@@ -71,7 +71,7 @@ sealed class ScriptTableReader(string[] cells) : ScriptForm
     string Part()
     {
         var part = "";
-        Text(ref part);
+        Utf8Text(ref part);
         return part == "NULL" ? "" : part;
     }
 }

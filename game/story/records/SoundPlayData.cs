@@ -13,10 +13,10 @@ public sealed class SoundPlayData : ScriptData<SoundPlayData, ScriptSoundPlay>
 
     public override SCRIPT_ID Kind => SCRIPT_ID.SOUND_PLAY_ORDER;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Whole(ref _TypeID);
-        form.Text(ref _cueSheetName);
-        form.Whole(ref _cueID);
+        serializer.Int(ref _TypeID);
+        serializer.Utf8Text(ref _cueSheetName);
+        serializer.Int(ref _cueID);
     }
 }

@@ -10,9 +10,9 @@ public sealed class SoundVoiceCountChangeData : ScriptData<SoundVoiceCountChange
 
     public override SCRIPT_ID Kind => SCRIPT_ID.CHARA_VOICE_COUNT_CHANGE;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Text(ref _charaName);
-        form.Whole(ref _charaSetCount);
+        serializer.Utf8Text(ref _charaName);
+        serializer.Int(ref _charaSetCount);
     }
 }

@@ -14,13 +14,13 @@ public sealed class TextAllChangeData : ScriptData<TextAllChangeData, ScriptAllC
 
     public override SCRIPT_ID Kind => SCRIPT_ID.TEXT_ALL_CHANGE;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeCharaName);
-        form.Text(ref _message, true);
-        form.Whole(ref _speed);
-        form.Whole(ref _fontSize);
-        form.Whole(ref _addLog);
-        form.Whole(ref _voicePlay);
+        serializer.Utf16Text(ref _changeCharaName);
+        serializer.Utf8Text(ref _message, true);
+        serializer.Int(ref _speed);
+        serializer.Int(ref _fontSize);
+        serializer.Int(ref _addLog);
+        serializer.Int(ref _voicePlay);
     }
 }

@@ -13,13 +13,13 @@ public sealed class TextAndColorChangeData : ScriptData<TextAndColorChangeData, 
 
     public override SCRIPT_ID Kind => SCRIPT_ID.TEXT_AND_COLOR_CHANGE;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeObjectName);
-        form.Text(ref _message, true);
-        form.Text(ref _colorChange);
-        form.Whole(ref _speed);
-        form.Whole(ref _fontSize);
-        form.Whole(ref _addLog);
+        serializer.Utf16Text(ref _changeObjectName);
+        serializer.Utf8Text(ref _message, true);
+        serializer.Utf8Text(ref _colorChange);
+        serializer.Int(ref _speed);
+        serializer.Int(ref _fontSize);
+        serializer.Int(ref _addLog);
     }
 }

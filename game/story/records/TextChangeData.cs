@@ -10,12 +10,12 @@ public sealed class TextChangeData : ScriptData<TextChangeData, ScriptChangeText
 
     public override SCRIPT_ID Kind => SCRIPT_ID.TEXT_CHANGE;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Name(ref _changeObjectName);
-        form.Text(ref _message, true);
-        form.Whole(ref _speed);
-        form.Whole(ref _fontSize);
-        form.Whole(ref _addLog);
+        serializer.Utf16Text(ref _changeObjectName);
+        serializer.Utf8Text(ref _message, true);
+        serializer.Int(ref _speed);
+        serializer.Int(ref _fontSize);
+        serializer.Int(ref _addLog);
     }
 }

@@ -16,20 +16,20 @@ public sealed class TextData : ScriptData<TextData, ScriptText>
 
     public override SCRIPT_ID Kind => SCRIPT_ID.TEXT_NORMAL;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Whole(ref _x);
-        form.Whole(ref _y);
-        form.Whole(ref _sizex);
-        form.Whole(ref _sizey);
-        form.Whole(ref _fontsize);
-        form.Whole(ref _speed);
-        form.Round(ref _red);
-        form.Round(ref _green);
-        form.Round(ref _blue);
-        form.Round(ref _alpha);
-        form.Whole(ref _depth);
-        form.Text(ref _message, true);
-        form.Whole(ref _addLog);
+        serializer.Int(ref _x);
+        serializer.Int(ref _y);
+        serializer.Int(ref _sizex);
+        serializer.Int(ref _sizey);
+        serializer.Int(ref _fontsize);
+        serializer.Int(ref _speed);
+        serializer.WholeFloat(ref _red);
+        serializer.WholeFloat(ref _green);
+        serializer.WholeFloat(ref _blue);
+        serializer.WholeFloat(ref _alpha);
+        serializer.Int(ref _depth);
+        serializer.Utf8Text(ref _message, true);
+        serializer.Int(ref _addLog);
     }
 }

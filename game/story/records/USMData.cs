@@ -16,28 +16,28 @@ public sealed class USMData : ScriptData<USMData, ScriptUSM>
 
     public override SCRIPT_ID Kind => SCRIPT_ID.USM_OBJECT;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
         var (x, y) = ((int)_x, (int)_y);
-        form.Whole(ref x);
-        form.Whole(ref y);
+        serializer.Int(ref x);
+        serializer.Int(ref y);
         (_x, _y) = (x, y);
-        form.Round(ref _sizex);
-        form.Round(ref _sizey);
-        form.Whole(ref _depth);
-        form.Text(ref _fileName);
-        _filePathLength = form.TextLength;
-        form.FileType(ref _fileTypeID);
-        form.Text(ref _subFolder);
-        form.Text(ref _fileOption);
-        Switch(form, ref _additivemode);
-        Switch(form, ref _loop);
-        Switch(form, ref _movieFinishDestroy);
+        serializer.WholeFloat(ref _sizex);
+        serializer.WholeFloat(ref _sizey);
+        serializer.Int(ref _depth);
+        serializer.Utf8Text(ref _fileName);
+        _filePathLength = serializer.TextLength;
+        serializer.FileType(ref _fileTypeID);
+        serializer.Utf8Text(ref _subFolder);
+        serializer.Utf8Text(ref _fileOption);
+        Switch(serializer, ref _additivemode);
+        Switch(serializer, ref _loop);
+        Switch(serializer, ref _movieFinishDestroy);
     }
 
-    static void Switch(ScriptForm form, ref int value)
+    static void Switch(ScriptSerializer serializer, ref int value)
     {
-        form.Whole(ref value);
+        serializer.Int(ref value);
         value = value == 1 ? 1 : 0;
     }
 }

@@ -23,22 +23,22 @@ public sealed class VertexAnimationImageData : ScriptData<VertexAnimationImageDa
 
     public override SCRIPT_ID Kind => SCRIPT_ID.VERTEX_ANIMATION;
 
-    protected override void Fields(ScriptForm form)
+    protected override void SerializeFields(ScriptSerializer serializer)
     {
-        form.Whole(ref _x);
-        form.Whole(ref _y);
-        form.Number(ref _size);
-        form.Whole(ref _depth);
-        form.Picture(ref _fileName, ref _fileTypeID, ref _subFolder, ref _fileOption);
-        _filePathLength = form.TextLength;
-        form.Number(ref _quakeValue);
-        form.Number(ref _quakeTime);
+        serializer.Int(ref _x);
+        serializer.Int(ref _y);
+        serializer.Float(ref _size);
+        serializer.Int(ref _depth);
+        serializer.Picture(ref _fileName, ref _fileTypeID, ref _subFolder, ref _fileOption);
+        _filePathLength = serializer.TextLength;
+        serializer.Float(ref _quakeValue);
+        serializer.Float(ref _quakeTime);
         // Tables carry no weights.
-        if (form is ScriptTableReader) return;
-        form.List(_vertexWeightList, point =>
+        if (serializer is ScriptTableReader) return;
+        serializer.List(_vertexWeightList, point =>
         {
-            form.Whole(ref point._index);
-            form.Number(ref point._weight);
+            serializer.Int(ref point._index);
+            serializer.Float(ref point._weight);
         });
     }
 }

@@ -7,7 +7,7 @@ namespace MirelQuorin.Stories.Editor;
 /// Converts a writer's text to the rows of a table. The text holds what is said as the player will read it, and keywords for everything else. All
 /// characters are invisible until their first 表示.
 /// </summary>
-public sealed class TextTemplate
+public sealed class TextToTableConverter
 {
     const string Background = "背景", Left = "左", Right = "右";
     const string Name = "&&", Message = "%%", SilentMessage = "%%no_voice", Choice = "会話選択", ChoiceEnd = "会話選択終了";
@@ -17,7 +17,7 @@ public sealed class TextTemplate
     readonly Dictionary<string, string> sides = [], pictures = [], voices = [];
     /// <summary>The objects of the scene, and the character that each of them shows.</summary>
     readonly List<(string Object, string Character)> objects = [];
-    bool faces;
+    bool isFaceToFace;
     int line;
 
     public List<string> Rows { get; } = [];
@@ -28,11 +28,11 @@ public sealed class TextTemplate
     /// <summary>What was changed or ignored, with line numbers.</summary>
     public List<string> Notes { get; } = [];
 
-    public TextTemplate(IReadOnlyList<string> lines)
+    public TextToTableConverter(IReadOnlyList<string> lines)
     {
-        for (line = 0; line < lines.Count; line++) Meet(lines[line]);
+        for (line = 0; line < lines.Count; line++) CollectCharacters(lines[line]);
         SetScene();
-        new Telling(this).Read(lines);
+        new RowWriter(this).Read(lines);
     }
 
     void Fault(string what) => Faults.Add($"{line + 1}行目：{what}");
@@ -60,9 +60,9 @@ public sealed class TextTemplate
         public string Name { get; private set; } = "";
 
         /// <summary>True when a name is complete.</summary>
-        public bool Hear(string text)
+        public bool ReadLine(string text)
         {
-            if (text != TextTemplate.Name)
+            if (text != TextToTableConverter.Name)
             {
                 if (inside) Name = text;
                 return false;
@@ -75,16 +75,16 @@ public sealed class TextTemplate
         public bool IsOpen => inside;
     }
 
-    readonly Speaker met = new();
+    readonly Speaker firstPassSpeaker = new();
 
-    void Meet(string text)
+    void CollectCharacters(string text)
     {
-        if (met.Hear(text)) Join(met.Name);
+        if (firstPassSpeaker.ReadLine(text)) Join(firstPassSpeaker.Name);
         var cells = text.Split(',');
         if (SettingsOf(cells[0]) is not { } settings) return;
         if (cells.Length < 3) Fault("名前と設定が足りません");
         else if (!settings.TryAdd(cells[1], cells[2])) Fault($"「{cells[1]}」は、もう設定されています");
-        faces |= settings == sides;
+        isFaceToFace |= settings == sides;
         if (settings != voices) return;
         Join(ScriptDataManager.SCENARIO_VOICE_NAME);
         sides.TryAdd(ScriptDataManager.SCENARIO_VOICE_NAME, Right);
@@ -110,27 +110,27 @@ public sealed class TextTemplate
         for (var i = 0; i < cast.Count; i++)
         {
             var (name, side) = (cast[i], sides.GetValueOrDefault(cast[i]));
-            var (type, thing) = !faces ? (CHARA, $"chara{i}")
+            var (type, thing) = !isFaceToFace ? (CHARA, $"chara{i}")
                 : side == Right ? (FACE_TO_FACE_CHARA_RIGHT, "FaceToFaceRightChara")
                 : side == Left ? (FACE_TO_FACE_CHARA_LEFT, "FaceToFaceLeftChara") : (MESSAGE_OBJECT, "");
             if (thing == "") continue;
             entries.AddRange([(int)type, thing, Cell(name), pictures.GetValueOrDefault(name, ""), voices.GetValueOrDefault(name, "0")]);
-            objects.Add((faces ? $"{thing}{i}" : thing, name));
+            objects.Add((isFaceToFace ? $"{thing}{i}" : thing, name));
         }
         objects.Add(("background", Background));
         Add([20, 0, 0, "scenestate", entries.Count / 5 + 1, .. entries, (int)BACK_GROUND, "background", Background, "", "0"]);
         foreach (var name in cast)
-            if (name != Background && ObjectOf(name) is { Length: > 0 } thing) Color("change_color", thing, "0", 1, 0, 1);
+            if (name != Background && ObjectOf(name) is { Length: > 0 } thing) AddFade("change_color", thing, "0", 1, 0, 1);
     }
 
     string ObjectOf(string name) => objects.Find(thing => thing.Character == name).Object ?? "";
 
     /// <summary>Changes the opacity of an object.</summary>
-    void Color(string about, string thing, string seconds, int from, int to, int light) =>
+    void AddFade(string about, string thing, string seconds, int from, int to, int light) =>
         Add(6, 0, 0, about, thing, 0, seconds, light, light, light, from, light, light, light, to, 1);
 
     /// <summary>Reads the text a second time, when all characters of the scene are known.</summary>
-    sealed class Telling(TextTemplate template)
+    sealed class RowWriter(TextToTableConverter converter)
     {
         readonly Speaker speaker = new();
         readonly List<object> choices = [];
@@ -139,23 +139,23 @@ public sealed class TextTemplate
 
         public void Read(IReadOnlyList<string> lines)
         {
-            for (template.line = 0; template.line < lines.Count; template.line++) Read(lines[template.line]);
+            for (converter.line = 0; converter.line < lines.Count; converter.line++) Read(lines[converter.line]);
             // If a mark isn't closed, the lines after it were converted wrongly or not at all.
             foreach (var (at, mark) in new[] { (messageAt, Message), (choiceAt, Choice) })
                 if (at is { } open)
                 {
-                    template.line = open;
-                    template.Fault($"「{mark}」が閉じていません");
+                    converter.line = open;
+                    converter.Fault($"「{mark}」が閉じていません");
                 }
-            template.line = lines.Count - 1;
-            if (speaker.IsOpen) template.Fault($"「{Name}」が閉じていません");
+            converter.line = lines.Count - 1;
+            if (speaker.IsOpen) converter.Fault($"「{Name}」が閉じていません");
         }
 
         void Read(string text)
         {
             if (text == ChoiceEnd)
             {
-                template.Add([16, 1, 0, "branch", choices.Count / 5, .. choices]);
+                converter.Add([16, 1, 0, "branch", choices.Count / 5, .. choices]);
                 choices.Clear();
                 choiceAt = null;
             }
@@ -163,16 +163,16 @@ public sealed class TextTemplate
             if (text == Choice)
             {
                 choices.Clear();
-                choiceAt = template.line;
+                choiceAt = converter.line;
             }
             var stands = text is Name or Message or SilentMessage or Choice or ChoiceEnd || speaker.IsOpen || messageAt != null || choiceAt != null;
-            if (!template.Obey(text.Split(',')) && !stands) template.Doubt(text);
-            speaker.Hear(text);
+            if (!converter.ConvertKeyword(text.Split(',')) && !stands) converter.NoteIgnoredLine(text);
+            speaker.ReadLine(text);
             if (text is not (Message or SilentMessage)) message += messageAt == null ? "" : text + "|";
-            else if (messageAt == null) (message, messageAt) = ("", template.line);
+            else if (messageAt == null) (message, messageAt) = ("", converter.line);
             else
             {
-                template.Add(21, 1, 0, "message", template.Cell(speaker.Name), template.Cell(message), 50, 50, 1, text == Message ? 1 : 0);
+                converter.Add(21, 1, 0, "message", converter.Cell(speaker.Name), converter.Cell(message), 50, 50, 1, text == Message ? 1 : 0);
                 messageAt = null;
             }
         }
@@ -182,23 +182,23 @@ public sealed class TextTemplate
         {
             if (text.LastIndexOf(',') is not (>= 0 and var comma))
             {
-                template.Fault("選択肢は「言葉,ラベル」と書きます");
+                converter.Fault("選択肢は「言葉,ラベル」と書きます");
                 return;
             }
-            var (words, label) = (template.Cell(text[..comma]), text[(comma + 1)..]);
+            var (words, label) = (converter.Cell(text[..comma]), text[(comma + 1)..]);
             choices.AddRange(label != "" ? [words, 1, label, 1, 1] : [words, 0, "", "", 1]);
         }
     }
 
     /// <summary>Notes a line that has no effect. It may be a remark or a misspelt keyword.</summary>
-    void Doubt(string text)
+    void NoteIgnoredLine(string text)
     {
         var word = text.Split(',')[0];
         if (text.Trim() != "" && SettingsOf(word) == null) Notes.Add($"{line + 1}行目：「{word}」は、何もしません");
     }
 
     /// <summary>Converts a line that begins with a keyword. Returns false if it doesn't begin with one.</summary>
-    bool Obey(string[] cells)
+    bool ConvertKeyword(string[] cells)
     {
         var needed = cells[0] switch
         {
@@ -224,10 +224,10 @@ public sealed class TextTemplate
             case "SE再生": Add(12, 0, 0, "se_play", 2, first, second); break;
             case "BGM再生": Add(12, 0, 0, "bgm_play", 1, first, second); break;
             case "BGM停止": Add(12, 0, 0, "bgm_stop", 1, "0", -1); break;
-            case "表示": Color("change_color", Target(first), "0.3", 0, 1, 1); break;
-            case "非表示": Color("change_color", Target(first), "0.3", 1, 0, 1); break;
+            case "表示": AddFade("change_color", Target(first), "0.3", 0, 1, 1); break;
+            case "非表示": AddFade("change_color", Target(first), "0.3", 1, 0, 1); break;
             case "移動": Add(4, 0, 0, "position_move", Target(first), 0, 0, second, 0, 0, 0); break;
-            case "フラッシュエフェクト": Flash(first); break;
+            case "フラッシュエフェクト": AddFlashes(first); break;
             case "黒フェード画像変更": ChangeInTheDark(first, second); break;
             case "画像変更": ChangePicture(first, second); break;
         }
@@ -241,11 +241,11 @@ public sealed class TextTemplate
         return thing;
     }
 
-    void Sheet(string name) => Add(2, 0, 0, name, 0, 0, 1, 100, "", "", "", "");
-    void Wait(string seconds) => Add(8, 0, 0, "force_wait", seconds);
-    void Remove(string name) => Add(7, 0, 0, "delete_order", name);
+    void AddBlankPicture(string name) => Add(2, 0, 0, name, 0, 0, 1, 100, "", "", "", "");
+    void AddWait(string seconds) => Add(8, 0, 0, "force_wait", seconds);
+    void AddRemoval(string name) => Add(7, 0, 0, "delete_order", name);
 
-    void Flash(string text)
+    void AddFlashes(string text)
     {
         if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || !float.IsFinite(number))
         {
@@ -255,26 +255,26 @@ public sealed class TextTemplate
         var seconds = number.ToString("G7", CultureInfo.InvariantCulture);
         for (var i = 0; i < 3; i++)
         {
-            Sheet(White);
-            Color("effect_color_black", White, seconds, 0, 1, 1);
-            Wait(seconds);
-            Color("effect_color_black", White, seconds, 1, 0, 1);
-            Remove(White);
-            if (i > 0) Wait(seconds);
+            AddBlankPicture(White);
+            AddFade("effect_color_black", White, seconds, 0, 1, 1);
+            AddWait(seconds);
+            AddFade("effect_color_black", White, seconds, 1, 0, 1);
+            AddRemoval(White);
+            if (i > 0) AddWait(seconds);
         }
     }
 
     void ChangeInTheDark(string name, string path)
     {
         if (!IsPicture(path)) return;
-        Sheet(Black);
-        Color("effect_color_black", Black, "0.5", 0, 1, 0);
-        Wait("0.8");
+        AddBlankPicture(Black);
+        AddFade("effect_color_black", Black, "0.5", 0, 1, 0);
+        AddWait("0.8");
         ChangePicture(name, path);
-        Color("change_color", PictureTarget(name), "0", 0, 1, 1);
-        Color("effect_color_black", Black, "0.3", 1, 0, 0);
-        Wait("0.5");
-        Remove(Black);
+        AddFade("change_color", PictureTarget(name), "0", 0, 1, 1);
+        AddFade("effect_color_black", Black, "0.3", 1, 0, 0);
+        AddWait("0.5");
+        AddRemoval(Black);
     }
 
     bool IsPicture(string path)
@@ -285,7 +285,7 @@ public sealed class TextTemplate
     }
 
     /// <summary>In the face-to-face view the story finds pictures by the names of their characters.</summary>
-    string PictureTarget(string name) => faces && name != Background ? name : Target(name);
+    string PictureTarget(string name) => isFaceToFace && name != Background ? name : Target(name);
 
     void ChangePicture(string name, string path)
     {

@@ -1,11 +1,11 @@
 namespace MirelQuorin.Stories.Editor;
 
 /// <summary>Shows the newest message of the log for a while, because writers look at the editor and not at a terminal.</summary>
-public sealed class LastWord : Component
+public sealed class LogNotice : Component
 {
-    const float Seen = 3, TroubleSeen = 9;
+    const float InfoTime = 3, WarningTime = 9;
 
-    Label _LastWord;
+    Label _LogNotice;
     LogLine? told;
     double until;
     bool trouble;
@@ -14,26 +14,26 @@ public sealed class LastWord : Component
 
     protected override void OnLateUpdate()
     {
-        if (Log.Newest != told) Hear();
+        if (Log.Newest != told) ShowNewLines();
         // During a test only warnings and errors are shown.
-        _LastWord.Shown = Frame.RealTime < until && (trouble || !EditorToolsManager.Instance.IsTrying);
+        _LogNotice.Shown = Frame.RealTime < until && (trouble || !EditorToolsManager.Instance.IsTesting);
     }
 
-    void Hear()
+    void ShowNewLines()
     {
         var lines = Log.RecentLines;
         var fresh = lines[(told is { } last ? Array.LastIndexOf(lines, last) + 1 : 0)..];
         told = lines[^1];
         // Warnings and errors come first. Other messages are only shown if they are from the editor.
         var bad = fresh.Where(line => line.Level > LogLevel.Info).ToList();
-        if (bad.Count > 0) Say(bad[0].Text + (bad.Count > 1 ? $"　ほか{bad.Count - 1}件" : ""), true, TroubleSeen);
-        else if (!EditorToolsManager.Instance.IsTrying && told.Value.Place.StartsWith(nameof(EditorToolsManager))) Say(told.Value.Text, false, Seen);
+        if (bad.Count > 0) Show(bad[0].Text + (bad.Count > 1 ? $"　ほか{bad.Count - 1}件" : ""), true, WarningTime);
+        else if (!EditorToolsManager.Instance.IsTesting && told.Value.Place.StartsWith(nameof(EditorToolsManager))) Show(told.Value.Text, false, InfoTime);
     }
 
-    void Say(string text, bool bad, float seconds)
+    void Show(string text, bool bad, float seconds)
     {
-        _LastWord.Text = text.Replace('\n', ' ');
-        _LastWord.Object.State = (trouble = bad) ? "trouble" : "";
+        _LogNotice.Text = text.Replace('\n', ' ');
+        _LogNotice.Object.State = (trouble = bad) ? "trouble" : "";
         until = Frame.RealTime + seconds;
     }
 }

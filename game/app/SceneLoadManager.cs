@@ -96,6 +96,6 @@ public static class SceneLoadManager
         if (_sceneName != Scenes.Battle || ApiCommonDto._questSkipCount == 0) CommonLoading.Instance.SetLoadingActive(false, true);
         CommonLoading.Instance.BlackoutToScreen();
         // A step of the tutorial has no screen to return to, so it starts again.
-        if (!isNextScene && Stage.SceneName == Scenes.Download && TutorialView._isBackToApi) TutorialView.Instance.ComeBack();
+        if (!isNextScene && Stage.SceneName == Scenes.Download && TutorialView._isBackToApi) TutorialView.Instance.RestartStep();
     }
 }

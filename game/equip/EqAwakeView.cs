@@ -5,20 +5,20 @@ namespace MirelQuorin;
 /// <summary>Raises the highest level of a piece, with a chance that depends on the materials. The chance is shown as a moon that is uncovered.</summary>
 public sealed class EqAwakeView : EqMaterialView
 {
-    const float Sure = 100, MoonWide = 252;
+    const float FullChance = 100, MoonWidth = 252;
 
     Label _LvText, _MaxLvText, _AddLvText, _SumAwakeRateText;
     SceneObject _MoonShade, _Rise, _Chance, _EndText;
     EqSkillView _SkillView;
 
-    static UserEqDto.UserEqAwakeInfo? Terms => ApiCommonDto.userEqAwakeInfo;
+    static UserEqDto.UserEqAwakeInfo? AwakeInfo => ApiCommonDto.userEqAwakeInfo;
 
-    protected override int Most => Limits.ToAwaken;
-    protected override string Deed => "覚醒する";
-    protected override string Question => $"{base.Question}　成功率 {_SumAwakeRateText.Text}%";
+    protected override int MaxCount => Limits.ToAwaken;
+    protected override string ButtonText => "覚醒する";
+    protected override string ConfirmTitle => $"{base.ConfirmTitle}　成功率 {_SumAwakeRateText.Text}%";
     protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_DESCENDING;
     protected override bool IsDone => !EqLists.CanBeAwakened(Target);
-    protected override float Exact => Sure;
+    protected override float ExactTotal => FullChance;
 
     /// <summary>
     /// Returns the chance that a material adds, in percent. It is highest for items, and for pieces at the highest level that they reach without
@@ -26,7 +26,7 @@ public sealed class EqAwakeView : EqMaterialView
     /// </summary>
     public float CalcAwakeRate(EqPanelData row)
     {
-        if (Terms?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
+        if (AwakeInfo?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
         var own = row.Colour == Target.style_type_id ? rates.style_same_info : rates.style_other_info;
         var grown = row.eqinfo == null || row.Level >= CommonConstants.EQ_INIT_MAX_LV.ToInt();
         return float.TryParse(grown ? own?.max_rate : own?.default_rate, CultureInfo.InvariantCulture, out var rate) ? rate : 0;
@@ -35,11 +35,11 @@ public sealed class EqAwakeView : EqMaterialView
     /// <summary>Adds up tenths, so that rounding errors don't accumulate.</summary>
     float CalcSumAwakeRate(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => (int)MathF.Round(CalcAwakeRate(row) * 10)) / 10f;
 
-    protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : Terms?.eq_awake_info?.use_gold ?? 0;
+    protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : AwakeInfo?.eq_awake_info?.use_gold ?? 0;
 
-    protected override float Reached(List<EqPanelData> chosen) => CalcSumAwakeRate(chosen) is var rate && (rate >= Sure || IsDone) ? rate : -1;
+    protected override float TotalIfEnough(List<EqPanelData> chosen) => CalcSumAwakeRate(chosen) is var rate && (rate >= FullChance || IsDone) ? rate : -1;
 
-    protected override string? Lack => IsDone ? null : Terms switch
+    protected override string? MissingDataMessage => IsDone ? null : AwakeInfo switch
     {
         null => "覚醒情報が読み込めませんでした",
         { eq_awake_info: null } => "覚醒infoが読み込めませんでした",
@@ -50,21 +50,21 @@ public sealed class EqAwakeView : EqMaterialView
     protected override void ShowPlan()
     {
         // A piece at its limit is shown with a full moon.
-        var rate = IsDone ? Sure : Math.Min(Sure, CalcSumAwakeRate(Selection));
+        var rate = IsDone ? FullChance : Math.Min(FullChance, CalcSumAwakeRate(Selection));
         _SumAwakeRateText.Text = rate.ToString("0.#", CultureInfo.InvariantCulture);
         var move = _MoonShade.Get<Move>()!;
-        (move.From, move.To) = (_MoonShade.Position, new(-MoonWide * rate / Sure, 0));
+        (move.From, move.To) = (_MoonShade.Position, new(-MoonWidth * rate / FullChance, 0));
         move.Replay();
         (_LvText.Text, _MaxLvText.Text) = ($"Lv.{Target.lv}", $"最大Lv.{Target.max_lv}");
-        _AddLvText.Text = Terms?.eq_awake_info?.max_lv ?? "";
+        _AddLvText.Text = AwakeInfo?.eq_awake_info?.max_lv ?? "";
         _Rise.Shown = _Chance.Shown = !IsDone;
         _EndText.Shown = IsDone;
-        _SkillView.Init(Terms?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target);
+        _SkillView.Init(AwakeInfo?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target);
     }
 
     protected override void Send(List<string> pieces, List<string> items) => UserEqAwakeApi.Instance.PostData(
         Target.eq_id, Target.user_eq_id, pieces, items, CalcSumAwakeRate(Selection).ToString("F1", CultureInfo.InvariantCulture));
 
-    public void StartAwakeOkAnimation() => Play("awake_ok", SoundConstants.SYSTEM_AWAKE_SUCCESS, $"最大Lv.{Target.max_lv}");
-    public void StartAwakeNgAnimation() => Play("awake_ng", SoundConstants.SYSTEM_AWAKE_FAILD, "覚醒できなかった", true);
+    public void StartAwakeOkAnimation() => PlayResult("awake_ok", SoundConstants.SYSTEM_AWAKE_SUCCESS, $"最大Lv.{Target.max_lv}");
+    public void StartAwakeNgAnimation() => PlayResult("awake_ng", SoundConstants.SYSTEM_AWAKE_FAILD, "覚醒できなかった", true);
 }

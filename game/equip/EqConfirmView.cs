@@ -10,17 +10,17 @@ public sealed class EqConfirmView : Component
     Action? send;
 
     /// <summary>The number of pieces side by side. If there are fewer, they are shown larger.</summary>
-    const int Row = 10;
-    const float Largest = 1.6f;
+    const int Columns = 10;
+    const float MaxScale = 1.6f;
 
     /// <summary>The number of letters in a line of the warning.</summary>
-    const int Line = 37;
+    const int LineLength = 37;
 
     /// <param name="actionName">The text of the button that confirms: 売る.</param>
     public void InitConfirmView(string title, string actionName, EqSelectionView list, string warning, int gold, Action send)
     {
         this.send = send;
-        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, actionName, warning.BreakInTwo(Line), $"{gold:#,0}");
+        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, actionName, warning.BreakInTwo(LineLength), $"{gold:#,0}");
         Object.State = warning == "" ? "small" : "";
         InitConfirmScrollPanel(list);
         Show();
@@ -28,8 +28,8 @@ public sealed class EqConfirmView : Component
 
     void InitConfirmScrollPanel(EqSelectionView list)
     {
-        _Pieces.Columns = Math.Min(Row, list.Selection.Count);
-        _Pieces.Object.Scale = new(Math.Min(Largest, (float)Row / _Pieces.Columns));
+        _Pieces.Columns = Math.Min(Columns, list.Selection.Count);
+        _Pieces.Object.Scale = new(Math.Min(MaxScale, (float)Columns / _Pieces.Columns));
         _confirmScrollItemBase.Fill(list.Selection, (EqPanel cell, EqPanelData row) => cell.Init(row, list));
     }
 

@@ -30,16 +30,16 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         ShowSuited(piece);
         SwichLockButtonState();
         StatLabel.ShowAll(Object, piece);
-        ShowOthers(piece);
+        ShowOtherStats(piece);
         _SkillAbilityDisplay.Init(piece.skill_list?.LastOrDefault(), piece);
         InitButtonState(piece);
     }
 
     /// <summary>Lists the stats for which the screen has no label of its own.</summary>
-    void ShowOthers(EquipmentEntity.EqInfo piece)
+    void ShowOtherStats(EquipmentEntity.EqInfo piece)
     {
-        var told = _EqDetailDisplay.FindAll<StatLabel>(hidden: false).ConvertAll(label => label.Of);
-        _OtherFigure.Fill(Stat.All.Except(told).Where(stat => stat.Read(piece) != 0), (FigureRow row, Stat stat) => row.Init(stat, stat.Read(piece)));
+        var shownStats = _EqDetailDisplay.FindAll<StatLabel>(hidden: false).ConvertAll(label => label.Of);
+        _OtherFigure.Fill(Stat.All.Except(shownStats).Where(stat => stat.Read(piece) != 0), (StatValueRow row, Stat stat) => row.Init(stat, stat.Read(piece)));
     }
 
     /// <summary>Shows the Style for which the piece was made, if there is one.</summary>

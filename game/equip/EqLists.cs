@@ -6,15 +6,15 @@ namespace MirelQuorin;
 public static class EqLists
 {
     /// <summary>The player's choice of filters and sort order.</summary>
-    public readonly record struct Wish(FILTER_EQTYPE Type, FILTER_STYLETYPE Colour, SORT_ID Sort, bool HidesLocked);
+    public readonly record struct ListOptions(FILTER_EQTYPE Type, FILTER_STYLETYPE Colour, SORT_ID Sort, bool HidesLocked);
 
-    static readonly Func<EquipmentEntity.EqInfo, double>[] figures =
+    static readonly Func<EquipmentEntity.EqInfo, double>[] statValues =
         [eq => eq.atk, eq => eq.def, eq => eq.hp + eq.skt + eq.agi, eq => eq.cri_rate, eq => eq.cri_dmg, eq => eq.guard_rate, eq => eq.guard_dmg];
 
     public static bool IsMaterial(EqViewType view) => view is EqViewType.EQ_STR_ITEM or EqViewType.EQ_AWAKE_ITEM;
 
     /// <summary>Returns the next of the sort orders that a view offers.</summary>
-    public static SORT_ID Next(EqViewType view, SORT_ID now)
+    public static SORT_ID NextSort(EqViewType view, SORT_ID now)
     {
         SORT_ID[] steps = view switch
         {
@@ -50,24 +50,24 @@ public static class EqLists
     }
 
     /// <summary>Items are always listed before pieces.</summary>
-    public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)
+    public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, ListOptions options)
     {
-        var fitting = all.Where(row => Fits(row, wish) && Offers(view, target, row, wish.HidesLocked));
-        return [.. Sort(fitting, IsMaterial(view), wish.Sort).OrderBy(row => row.iteminfo == null)];
+        var fitting = all.Where(row => Matches(row, options) && CanChoose(view, target, row, options.HidesLocked));
+        return [.. Sort(fitting, IsMaterial(view), options.Sort).OrderBy(row => row.iteminfo == null)];
     }
 
     /// <summary>Whether a thing can be chosen in a view, apart from the filters.</summary>
-    public static bool Offers(EqViewType view, EquipmentEntity.EqInfo? target, EqPanelData row, bool hidesLocked) =>
-        IsMaterial(view) ? Serves(row, target, hidesLocked) && !HasEnough(view, target!) : row.eqinfo != null && Offers(view, row.eqinfo);
+    public static bool CanChoose(EqViewType view, EquipmentEntity.EqInfo? target, EqPanelData row, bool hidesLocked) =>
+        IsMaterial(view) ? IsUsableMaterial(row, target, hidesLocked) && !IsAtLimit(view, target!) : row.eqinfo != null && CanChoose(view, row.eqinfo);
 
-    static bool Fits(EqPanelData row, Wish wish) => StyleColour.Passes(Math.Max(0, (int)wish.Colour), row.Colour) && wish.Type switch
+    static bool Matches(EqPanelData row, ListOptions options) => StyleColour.MatchesFilter(Math.Max(0, (int)options.Colour), row.Colour) && options.Type switch
     {
         FILTER_EQTYPE.NONE => true,
         FILTER_EQTYPE.ITEM => row.iteminfo != null,
-        _ => row.eqinfo?.eq_type_id == (int)wish.Type,
+        _ => row.eqinfo?.eq_type_id == (int)options.Type,
     };
 
-    public static bool Offers(EqViewType view, EquipmentEntity.EqInfo piece) => view switch
+    public static bool CanChoose(EqViewType view, EquipmentEntity.EqInfo piece) => view switch
     {
         EqViewType.EQ_STR => CanBeStrengthened(piece),
         EqViewType.EQ_AWAKE => CanBeAwakened(piece),
@@ -78,13 +78,13 @@ public static class EqLists
     public static bool IsWorn(EquipmentEntity.EqInfo piece) => piece.style_id is not (null or "" or "0");
 
     /// <summary>Accessories can neither be strengthened nor awakened.</summary>
-    static bool Grows(EquipmentEntity.EqInfo piece) => piece.eq_type_id != (int)EqType.ACCESSORY;
+    static bool CanBeRaised(EquipmentEntity.EqInfo piece) => piece.eq_type_id != (int)EqType.ACCESSORY;
 
-    public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
-    public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.max_lv != piece.comp_lv;
+    public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => CanBeRaised(piece) && piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
+    public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => CanBeRaised(piece) && piece.max_lv != piece.comp_lv;
 
     /// <summary>Whether materials would have no effect on the piece in this view.</summary>
-    public static bool HasEnough(EqViewType view, EquipmentEntity.EqInfo piece) => view switch
+    public static bool IsAtLimit(EqViewType view, EquipmentEntity.EqInfo piece) => view switch
     {
         EqViewType.EQ_STR_ITEM => !CanBeStrengthened(piece),
         EqViewType.EQ_AWAKE_ITEM => !CanBeAwakened(piece),
@@ -95,7 +95,7 @@ public static class EqLists
     /// Whether a thing can be used as material. A piece made for one Style takes only copies of itself; all others take items and any piece of
     /// their type that isn't made for one Style.
     /// </summary>
-    static bool Serves(EqPanelData row, EquipmentEntity.EqInfo? target, bool hidesLocked)
+    static bool IsUsableMaterial(EqPanelData row, EquipmentEntity.EqInfo? target, bool hidesLocked)
     {
         if (target == null) return false;
         var special = !string.IsNullOrEmpty(target.style_target_id);
@@ -106,7 +106,7 @@ public static class EqLists
 
     static IEnumerable<EqPanelData> Sort(IEnumerable<EqPanelData> rows, bool material, SORT_ID sort)
     {
-        var own = material || sort == SORT_ID.NONE ? [] : figures.Select<Func<EquipmentEntity.EqInfo, double>, Func<EqPanelData, double>>(
+        var own = material || sort == SORT_ID.NONE ? [] : statValues.Select<Func<EquipmentEntity.EqInfo, double>, Func<EqPanelData, double>>(
             figure => row => row.eqinfo == null ? 0 : figure(row.eqinfo));
         Func<EqPanelData, double>[] keys = sort switch
         {

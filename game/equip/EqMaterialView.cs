@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Base of the views that strengthen or awaken a piece with other pieces and items.</summary>
-public abstract class EqMaterialView : EqChoice
+public abstract class EqMaterialView : EqMultiSelectView
 {
     CommonImage _TargetIcon, _RaisedIcon;
     Label _RaisedText, _TargetNameText, _SumCostGoldText, _UserGoldText;
@@ -13,35 +13,35 @@ public abstract class EqMaterialView : EqChoice
     protected static EquipmentEntity.EqInfo Target => EqSceneManager.TargetEqInfo!;
 
     /// <summary>The text of the button: 強化する or 覚醒する.</summary>
-    protected abstract string Deed { get; }
+    protected abstract string ButtonText { get; }
 
     /// <summary>The title of the confirmation.</summary>
-    protected virtual string Question => "素材を確かめる";
+    protected virtual string ConfirmTitle => "素材を確かめる";
 
     protected abstract int CalcSumCostGold(IEnumerable<EqPanelData> chosen);
 
     bool IsTooMuchCostGold(IEnumerable<EqPanelData> chosen) => CalcSumCostGold(chosen) > Gold;
 
     /// <summary>Returns the total of a choice if it reaches the maximum, otherwise a negative number.</summary>
-    protected abstract float Reached(List<EqPanelData> chosen);
+    protected abstract float TotalIfEnough(List<EqPanelData> chosen);
 
-    protected override bool IsTooMuchMaterial => Reached(Selection) >= 0;
+    protected override bool IsTooMuchMaterial => TotalIfEnough(Selection) >= 0;
 
     /// <summary>The total at which nothing is wasted; NaN if there is none. See <see cref="EqAutoChoice"/>.</summary>
-    protected virtual float Exact => float.NaN;
+    protected virtual float ExactTotal => float.NaN;
     protected abstract EqSelectionView.SORT_ID AutomaticOrder { get; }
     protected abstract bool IsDone { get; }
 
     protected abstract void Send(List<string> pieces, List<string> items);
 
     /// <summary>An error message if data is missing in the server's answer, otherwise null.</summary>
-    protected abstract string? Lack { get; }
+    protected abstract string? MissingDataMessage { get; }
 
     public sealed override void UpdateDisplay()
     {
-        if (Lack is { } lack)
+        if (MissingDataMessage is { } message)
         {
-            (_TargetNameText.Text, _SendButton.Enabled) = (lack, false);
+            (_TargetNameText.Text, _SendButton.Enabled) = (message, false);
             return;
         }
         foreach (var icon in new[] { _TargetIcon, _RaisedIcon })
@@ -63,15 +63,15 @@ public abstract class EqMaterialView : EqChoice
         List.ShowAll(AutomaticOrder);
         if (List._sortFilterList.Count == 0 || IsDone) return;
         SoundManager.Tap();
-        var chosen = EqAutoChoice.Choose(EqAutoChoice.InTurn(List._sortFilterList, Target.style_type_id), Most, IsTooMuchCostGold, Reached, Exact);
+        var chosen = EqAutoChoice.Choose(EqAutoChoice.Sort(List._sortFilterList, Target.style_type_id), MaxCount, IsTooMuchCostGold, TotalIfEnough, ExactTotal);
         Selection.Clear();
         Selection.AddRange(chosen);
-        Changed();
+        UpdateSelection();
     }
 
     public void OnConfirmButton()
     {
-        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView(Question, Deed, List, Warnings(Selection, false), CalcSumCostGold(Selection), Send);
+        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView(ConfirmTitle, ButtonText, List, Warnings(Selection, false), CalcSumCostGold(Selection), Send);
     }
 
     void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()],
@@ -80,9 +80,9 @@ public abstract class EqMaterialView : EqChoice
     public void OnCancelButton() => CommonView.Instance.OnBack();
 
     /// <summary>Plays the animation of the result. Taps are blocked until it is over.</summary>
-    protected void Play(string clip, int cue, string news, bool failed = false)
+    protected void PlayResult(string clip, int cue, string text, bool failed = false)
     {
-        _RaisedText.Text = news;
+        _RaisedText.Text = text;
         _Raised.State = failed ? "failed" : "";
         _Raised.Play("show");
         CommonLoading.Instance.BgColliderActive(true);

@@ -24,7 +24,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     public static EquipmentEntity.EqInfo? TargetEqInfo =>
         Exists && Instance._targetUserEqId is { } id ? ApiCommonDto.userEqInfo?.eq_list.Find(piece => piece.user_eq_id == id) : null;
 
-    string LastSetting => _panelmodeIDAtFirst switch
+    string LastPieceSetting => _panelmodeIDAtFirst switch
     {
         EqViewType.EQ_STR => "E_STR_LAST_USER_EQ_ID",
         EqViewType.EQ_AWAKE => "E_AWAKE_LAST_USER_EQ_ID",
@@ -40,13 +40,13 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     }
 
     /// <summary>Whether the data for the materials view was loaded for the current piece.</summary>
-    static bool IsLaid => (_panelmodeID == EqViewType.EQ_STR_ITEM
+    static bool HasMaterialData => (_panelmodeID == EqViewType.EQ_STR_ITEM
         ? ApiCommonDto.userEqStrengthInfo?.IsFor(TargetEqInfo) : ApiCommonDto.userEqAwakeInfo?.IsFor(TargetEqInfo)) == true;
 
     public override void ViewType()
     {
         // The materials view needs the data of the current piece. Without it, the player first chooses a piece.
-        if (EqLists.IsMaterial(_panelmodeID) && !IsLaid)
+        if (EqLists.IsMaterial(_panelmodeID) && !HasMaterialData)
         {
             var list = _panelmodeID == EqViewType.EQ_STR_ITEM ? EqViewType.EQ_STR : EqViewType.EQ_AWAKE;
             NextSceneManager.RemoveFromHistory((int)_panelmodeID, (int)list);
@@ -63,7 +63,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
 
     public override void Renew()
     {
-        if (_panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID) && IsLaid) Choice.Renew();
+        if (_panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID) && HasMaterialData) Choice.Renew();
         else ViewType();
     }
 
@@ -81,18 +81,18 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
             _targetUserEqId = null;
             _EqSellView.Open(_EqSellSelectionView);
         }
-        else if (materials) OpenTable();
-        else OpenList();
+        else if (materials) ShowMaterials();
+        else ShowList();
     }
 
-    void OpenTable()
+    void ShowMaterials()
     {
         _EqItemSelectionView.Init(_panelmodeID);
         if (_panelmodeID == EqViewType.EQ_STR_ITEM) _EqStrengthView.Open(_EqItemSelectionView);
         else _EqAwakeView.Open(_EqItemSelectionView);
     }
 
-    void OpenList()
+    void ShowList()
     {
         _panelmodeIDAtFirst = _panelmodeID;
         if (_panelmodeID != EqViewType.EQ_LIST)
@@ -107,7 +107,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     EquipmentEntity.EqInfo? FirstPiece => _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo;
 
     /// <summary>Shows the details of a piece if none are shown, because a changed filter may have filled an empty list.</summary>
-    internal void LookAtSomething()
+    internal void ShowDetailsIfNone()
     {
         if (_ListPage.Shown && TargetEqInfo == null) InitEqDetail(FirstPiece);
     }
@@ -115,15 +115,15 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     /// <summary>The piece that was shown last, or null if it doesn't belong in this list any more.</summary>
     string? GetLastUserEqIdFromPrefs()
     {
-        var id = Settings.Player.Get(LastSetting, "");
+        var id = Settings.Player.Get(LastPieceSetting, "");
         var last = ApiCommonDto.userEqInfo?.eq_list.Find(piece => piece.user_eq_id == id);
-        return last != null && EqLists.Offers(_panelmodeID, last) ? id : null;
+        return last != null && EqLists.CanChoose(_panelmodeID, last) ? id : null;
     }
 
     void SetAndSaveUserEqIdOnPrefs(string? id)
     {
         _targetUserEqId = id;
-        Settings.Player.Set(LastSetting, id ?? "");
+        Settings.Player.Set(LastPieceSetting, id ?? "");
         Settings.Player.Save();
     }
 
@@ -145,7 +145,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         else if (row.eqinfo != null) InitEqDetail(row.eqinfo);
     }
 
-    EqChoice Choice => _panelmodeID == EqViewType.EQ_SELL ? _EqSellView : _panelmodeID == EqViewType.EQ_STR_ITEM ? _EqStrengthView : _EqAwakeView;
+    EqMultiSelectView Choice => _panelmodeID == EqViewType.EQ_SELL ? _EqSellView : _panelmodeID == EqViewType.EQ_STR_ITEM ? _EqStrengthView : _EqAwakeView;
 
     public void OnEqClearSelectButton()
     {

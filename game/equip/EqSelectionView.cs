@@ -17,7 +17,7 @@ public sealed class EqSelectionView : Component
     public enum FILTER_EQTYPE { NONE = -1, ITEM = 0, WEAPON = 1, PROTECTOR = 2, ACCESSORY = 3 }
     public enum FILTER_STYLETYPE { NONE = -1, RED = 1, BLUE = 2, GREEN = 3 }
 
-    static readonly string[] orders = ["レア度順", "レア度↑", "レア度↓", "レベル↑", "レベル↓", "古い順", "新しい順"];
+    static readonly string[] sortNames = ["レア度順", "レア度↑", "レア度↓", "レベル↑", "レベル↓", "古い順", "新しい順"];
 
     CellRows _eqSelectScrollContentsObject;
     Scroll _Scroll;
@@ -41,7 +41,7 @@ public sealed class EqSelectionView : Component
     /// <summary>The filtered and sorted list that is shown.</summary>
     public List<EqPanelData> _sortFilterList { get; private set; } = [];
 
-    EqViewType TypeOf => EqLists.IsMaterial(view) || view == EqViewType.EQ_SELL ? view : EqViewType.EQ_LIST;
+    EqViewType TypeFilterView => EqLists.IsMaterial(view) || view == EqViewType.EQ_SELL ? view : EqViewType.EQ_LIST;
 
     string SortSetting => view switch
     {
@@ -56,7 +56,7 @@ public sealed class EqSelectionView : Component
     string LockSetting => view == EqViewType.EQ_STR_ITEM ? "E_STR_ITEM_LIST_LOCK_FLAG" : "E_AWAKE_ITEM_LIST_LOCK_FLAG";
 
     /// <summary>Accessories can neither be strengthened nor awakened, so the filter for them is ignored in those views.</summary>
-    FILTER_EQTYPE EqTypeFilter => _filterEqTypeID.GetValueOrDefault(TypeOf, FILTER_EQTYPE.NONE) switch
+    FILTER_EQTYPE EqTypeFilter => _filterEqTypeID.GetValueOrDefault(TypeFilterView, FILTER_EQTYPE.NONE) switch
     {
         FILTER_EQTYPE.ACCESSORY when view is EqViewType.EQ_STR or EqViewType.EQ_AWAKE => FILTER_EQTYPE.NONE,
         var type => type,
@@ -65,7 +65,7 @@ public sealed class EqSelectionView : Component
     FILTER_STYLETYPE StyleTypeFilter => _filterStyleTypeID.GetValueOrDefault(view, FILTER_STYLETYPE.NONE);
 
     SORT_ID GetSortIdFromPrefs() => (SORT_ID)Settings.Player.Choice(
-        SortSetting, orders.Length, (int)(TypeOf == EqViewType.EQ_LIST ? SORT_ID.REGISTDATE_DESCENDING : SORT_ID.RARITY_DESCENDING));
+        SortSetting, sortNames.Length, (int)(TypeFilterView == EqViewType.EQ_LIST ? SORT_ID.REGISTDATE_DESCENDING : SORT_ID.RARITY_DESCENDING));
 
     void SaveSortIdToPrefs(SORT_ID sort) => Settings.Player.Set(SortSetting, (int)sort);
 
@@ -74,19 +74,19 @@ public sealed class EqSelectionView : Component
 
     public void Init(EqViewType view)
     {
-        var before = this.view == view ? Depth : null;
+        var before = this.view == view ? TargetDepth : null;
         if (this.view != view) ToBeginning();
         this.view = view;
         Selection.Clear();
         Renew();
         // Used materials may have been listed above the piece. It stays at the same place on the screen.
-        _Scroll.Offset = (0, Math.Clamp(_Scroll.Offset.Y + (Depth - before ?? 0), 0, _Scroll.Reach.Y));
+        _Scroll.Offset = (0, Math.Clamp(_Scroll.Offset.Y + (TargetDepth - before ?? 0), 0, _Scroll.Reach.Y));
     }
 
     public void ToBeginning() => _Scroll.ToBeginning();
 
     /// <summary>The distance of the current piece from the beginning of the list, or null if it isn't in the list.</summary>
-    float? Depth
+    float? TargetDepth
     {
         get
         {
@@ -101,7 +101,7 @@ public sealed class EqSelectionView : Component
     {
         var target = EqSceneManager.TargetEqInfo;
         _unsortedPanelDataList = EqLists.InitEachPanelData(view, target);
-        Selection = [.. Selection.Join(_unsortedPanelDataList.Where(row => EqLists.Offers(view, target, row, false)),
+        Selection = [.. Selection.Join(_unsortedPanelDataList.Where(row => EqLists.CanChoose(view, target, row, false)),
             row => row.Id, row => row.Id, (_, row) => row)];
         if (EqLists.IsMaterial(view)) SwitchFilterEqTypeOptionImageOfWeaponAndProtector(target?.eq_type_id == (int)EqType.WEAPON);
         else SwitchFilterEqTypeOptionOfAccessory(view is EqViewType.EQ_STR or EqViewType.EQ_AWAKE);
@@ -124,7 +124,7 @@ public sealed class EqSelectionView : Component
         var target = EqSceneManager.TargetEqInfo;
         var isOwnKind = EqLists.IsMaterial(view) && EqTypeFilter > FILTER_EQTYPE.ITEM;
         var type = isOwnKind && target != null ? (FILTER_EQTYPE)target.eq_type_id : EqTypeFilter;
-        var hasEnough = target != null && EqLists.HasEnough(view, target);
+        var hasEnough = target != null && EqLists.IsAtLimit(view, target);
         _sortFilterList = EqLists.FilterAndSortEqInfoList(
             _unsortedPanelDataList, view, target, new(type, StyleTypeFilter, GetSortIdFromPrefs(), GetLockFlagFromPrefs()));
         UpdateAllFilterAndSortButtonState();
@@ -132,14 +132,14 @@ public sealed class EqSelectionView : Component
         if (hasEnough) _noListDataText.Hide();
         _enoughText.Show(hasEnough);
         if (_AutomaticButton)
-            _AutomaticButton!.Enabled = _unsortedPanelDataList.Exists(row => EqLists.Offers(view, target, row, GetLockFlagFromPrefs()));
+            _AutomaticButton!.Enabled = _unsortedPanelDataList.Exists(row => EqLists.CanChoose(view, target, row, GetLockFlagFromPrefs()));
         ShowCount();
         UpdateSelectResetButton();
     }
 
     void UpdateAllFilterAndSortButtonState()
     {
-        _SortButton.Text = orders[(int)GetSortIdFromPrefs()];
+        _SortButton.Text = sortNames[(int)GetSortIdFromPrefs()];
         _FilterEqTypeDropdown.Value = EqLists.IsMaterial(view) ? (int)EqTypeFilter + 1 : Math.Max(0, (int)EqTypeFilter);
         _FilterStyleTypeDropdown.Value = Math.Max(0, (int)StyleTypeFilter);
         if (_FilterLockFlagButton) _FilterLockFlagButton!.Selected = GetLockFlagFromPrefs();
@@ -169,14 +169,14 @@ public sealed class EqSelectionView : Component
     public void ShowAll(SORT_ID order)
     {
         SaveSortIdToPrefs(order);
-        (_filterEqTypeID[TypeOf], _filterStyleTypeID[view]) = (FILTER_EQTYPE.NONE, FILTER_STYLETYPE.NONE);
+        (_filterEqTypeID[TypeFilterView], _filterStyleTypeID[view]) = (FILTER_EQTYPE.NONE, FILTER_STYLETYPE.NONE);
         UpdateDisplay();
     }
 
     public void OnClickSortButton()
     {
         SoundManager.Tap();
-        SaveSortIdToPrefs(EqLists.Next(view, GetSortIdFromPrefs()));
+        SaveSortIdToPrefs(EqLists.NextSort(view, GetSortIdFromPrefs()));
         UpdateDisplay();
     }
 
@@ -189,7 +189,7 @@ public sealed class EqSelectionView : Component
 
     public void OnChangeFilterEqType(int option)
     {
-        _filterEqTypeID[TypeOf] = (FILTER_EQTYPE)(option == 0 || EqLists.IsMaterial(view) ? option - 1 : option);
+        _filterEqTypeID[TypeFilterView] = (FILTER_EQTYPE)(option == 0 || EqLists.IsMaterial(view) ? option - 1 : option);
         OnChangeFilter();
     }
 
@@ -204,7 +204,7 @@ public sealed class EqSelectionView : Component
     {
         ToBeginning();
         UpdateDisplay();
-        if (EqSceneManager.Exists) EqSceneManager.Instance.LookAtSomething();
+        if (EqSceneManager.Exists) EqSceneManager.Instance.ShowDetailsIfNone();
     }
 
     public void OnClickOmakaseSelectButton() => EqSceneManager.Instance.ChooseAutomatically();

@@ -1,21 +1,21 @@
 namespace MirelQuorin;
 
 /// <summary>The sale of pieces that are neither worn nor protected.</summary>
-public sealed class EqSellView : EqChoice
+public sealed class EqSellView : EqMultiSelectView
 {
     Label _SumSellGoldText;
     SceneObject _EqSellOpenConfirmButton;
     EqConfirmView _ConfirmView;
 
-    protected override int Most => 20;
+    protected override int MaxCount => 20;
 
-    int Sum => Selection.Sum(row => row.eqinfo?.sell_gold ?? 0);
+    int TotalGold => Selection.Sum(row => row.eqinfo?.sell_gold ?? 0);
 
-    protected override void Opened() => List.Init(EqViewType.EQ_SELL);
+    protected override void OnOpen() => List.Init(EqViewType.EQ_SELL);
 
     public override void UpdateDisplay()
     {
-        _SumSellGoldText.Text = $"{Sum:#,0}";
+        _SumSellGoldText.Text = $"{TotalGold:#,0}";
         _EqSellOpenConfirmButton.Shown = Selection.Count > 0;
     }
 
@@ -26,13 +26,13 @@ public sealed class EqSellView : EqChoice
         if (List._sortFilterList.Count == 0) return;
         SoundManager.Tap();
         Selection.Clear();
-        Selection.AddRange(List._sortFilterList.Take(Most));
-        Changed();
+        Selection.AddRange(List._sortFilterList.Take(MaxCount));
+        UpdateSelection();
     }
 
     public void OnEqSellOpenConfirmButton()
     {
-        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView("装備品を売る", "売る", List, Warnings(Selection, true), Sum, EqSellApiSend);
+        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView("装備品を売る", "売る", List, Warnings(Selection, true), TotalGold, EqSellApiSend);
     }
 
     void EqSellApiSend()
@@ -41,5 +41,5 @@ public sealed class EqSellView : EqChoice
         UserEqSellApi.Instance.PostData([.. Selection.Select(row => row.eqinfo!.user_eq_id)]);
     }
 
-    public void Sold() => CommonView.Instance.FlyCoins(_SumSellGoldText.Object);
+    public void OnSold() => CommonView.Instance.FlyCoins(_SumSellGoldText.Object);
 }

@@ -6,15 +6,15 @@ public sealed class EqStrengthView : EqMaterialView
     Label _LvText, _MaxLvText, _AddLvText, _ExpText, _SumAddExpText;
     TapeMeasure _ExpSlider;
     List<Label> _StatusNames, _NextStatusTexts, _AddStatusTexts;
-    string before = "";
+    string levelBefore = "";
     int _lastLv = -1;
 
-    protected override int Most => Limits.ToStrengthen;
-    protected override string Deed => "強化する";
+    protected override int MaxCount => Limits.ToStrengthen;
+    protected override string ButtonText => "強化する";
     protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_ASCENDING;
     protected override bool IsDone => !EqLists.CanBeStrengthened(Target);
 
-    protected override void Opened() => _lastLv = -1;
+    protected override void OnOpen() => _lastLv = -1;
 
     static ItemEntity.MaterialItemInfo? Material(EqPanelData row) =>
         ApiCommonDto.userEqStrengthInfo?.material_item_list?.Find(material => material.item_id == row.iteminfo?.item_id);
@@ -34,13 +34,13 @@ public sealed class EqStrengthView : EqMaterialView
     static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) =>
         ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.ToInt() <= Target.max_lv.ToInt());
 
-    protected override float Reached(List<EqPanelData> chosen)
+    protected override float TotalIfEnough(List<EqPanelData> chosen)
     {
         var total = Target.total_exp + CalcSumAddExp(chosen);
         return GetAfterLvUpLvInfo(total)?.lv == Target.max_lv ? total : -1;
     }
 
-    protected override string? Lack => ApiCommonDto.userEqStrengthInfo switch
+    protected override string? MissingDataMessage => ApiCommonDto.userEqStrengthInfo switch
     {
         null => "強化情報が読み込めませんでした",
         { eq_lv_list: null } => "強化テーブルが読み込めませんでした",
@@ -64,7 +64,7 @@ public sealed class EqStrengthView : EqMaterialView
         else _ExpSlider.AnimateTo(fill, now - _lastLv);
         _lastLv = now;
 
-        var stats = PartyMemberEqPanel.LinesOf((EqType)Target.eq_type_id);
+        var stats = PartyMemberEqPanel.MainStatsOf((EqType)Target.eq_type_id);
         for (var i = 0; i < _NextStatusTexts.Count; i++)
         {
             _StatusNames[i].Text = stats[i].Label;
@@ -78,10 +78,10 @@ public sealed class EqStrengthView : EqMaterialView
 
     protected override void Send(List<string> pieces, List<string> items)
     {
-        before = Target.lv;
+        levelBefore = Target.lv;
         UserEqStrengthApi.Instance.PostData(Target.eq_id, Target.user_eq_id, pieces, items);
     }
 
     public void StartStrengthAnimation() =>
-        Play("strength", SoundConstants.SYSTEM_STR_EFFECT, before == Target.lv ? $"Lv.{before}" : $"Lv.{before} → {Target.lv}");
+        PlayResult("strength", SoundConstants.SYSTEM_STR_EFFECT, levelBefore == Target.lv ? $"Lv.{levelBefore}" : $"Lv.{levelBefore} → {Target.lv}");
 }

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
 {
     /// <summary>Sound sheets of other scenes, which are unloaded here.</summary>
-    static readonly string[] left =
+    static readonly string[] sheetsToUnload =
     [
         SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.CUESHEET_GACHA, SoundConstants.CUESHEET_BATTLE,
         SoundConstants.CUESHEET_BGM_BATTLE_CLEAR,
@@ -17,14 +17,14 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
     public PanelMissionView _PanelMissionView;
 
     /// <summary>Whether login bonus, posters or news are still open.</summary>
-    public static bool Greets =>
+    public static bool IsShowingLoginViews =>
         Exists && (Instance._LoginBonusView.Shown || Instance._BannerListView.Shown || NewsView.Exists && NewsView.Instance.Shown);
 
     protected override void Begin()
     {
         var sound = SoundManager.Instance;
         sound.RegisterCueSheet(SoundConstants.CUESHEET_STYLE_EQ);
-        foreach (var sheet in left) sound.RemoveCueSheet(sheet);
+        foreach (var sheet in sheetsToUnload) sound.RemoveCueSheet(sheet);
         sound.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
         if (ApiCommonDto.userHomeInfo is not { } home)
         {

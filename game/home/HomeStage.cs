@@ -4,8 +4,8 @@ namespace MirelQuorin;
 public sealed class HomeStage : Component
 {
     /// <summary>How far the floor moves to each side, in points: against the pointer, and by a slow drift of its own.</summary>
-    const float Reach = 22, Drift = 6;
-    const float Haste = 2.5f;
+    const float PointerShift = 22, Drift = 6;
+    const float FollowSpeed = 2.5f;
     const double DriftSeconds = 17;
 
     Scenery _Scenery;
@@ -17,10 +17,10 @@ public sealed class HomeStage : Component
 
     protected override void OnAnimate()
     {
-        var hand = Pointer.Now.Position;
-        var side = Canvas.Area.Contains(hand) ? hand.X / Canvas.Area.Max.X : 0;
-        var wanted = -side * Reach + Drift * MathF.Sin((float)(Frame.RealTime * Math.Tau / DriftSeconds));
-        camera += (wanted - camera) * (1 - MathF.Exp(-Haste * Frame.RealDelta));
+        var pointer = Pointer.Now.Position;
+        var side = Canvas.Area.Contains(pointer) ? pointer.X / Canvas.Area.Max.X : 0;
+        var target = -side * PointerShift + Drift * MathF.Sin((float)(Frame.RealTime * Math.Tau / DriftSeconds));
+        camera += (target - camera) * (1 - MathF.Exp(-FollowSpeed * Frame.RealDelta));
         _Scenery.Camera = camera;
         _Floor.Position = new(camera, 0);
     }

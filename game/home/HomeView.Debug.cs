@@ -27,24 +27,24 @@ public sealed partial class HomeView
     }
 
     /// <summary>Returns the id in a field. If there is none, shows a notice and returns null.</summary>
-    static string? Asked(Input input, string wish)
+    static string? ReadId(Input input, string message)
     {
         if (!ClickManager.TryTap()) return null;
         if (TypedText.ToHalfWidth(input.Text) is not "" and var id) return id;
-        CommonLoading.Instance.Notice(wish);
+        CommonLoading.Instance.Notice(message);
         return null;
     }
 
     public void OnDebugStory()
     {
-        if (Asked(_InputStoryId, "Set Story Id") is not { } story) return;
+        if (ReadId(_InputStoryId, "Set Story Id") is not { } story) return;
         (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (story, Scenes.Home);
         NextSceneManager.Go(Scenes.Story);
     }
 
     public void OnDebugQuest()
     {
-        if (Asked(_InputQuestId, "Set Quest Id") is not { } quest) return;
+        if (ReadId(_InputQuestId, "Set Quest Id") is not { } quest) return;
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount, ApiCommonDto._partyId) = (quest, 0, "1");
         (ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("0", "0");
         (ApiCommonDto._questDebug, ApiCommonDto._storyToSceneName) = (true, Scenes.Home);
@@ -54,7 +54,7 @@ public sealed partial class HomeView
     /// <summary>Opens event pages that can't be reached by playing.</summary>
     public void OnDebugEvent()
     {
-        if (Asked(_InputEventId, "Set Event Id") is not { } group) return;
+        if (ReadId(_InputEventId, "Set Event Id") is not { } group) return;
         (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId, ApiCommonDto._questViewType) = (group, (int)QuestType.EVENT, QuestViewType.LANDING_PAGE);
         EventLandingPageView.Open(Scenes.Quest);
     }
@@ -64,13 +64,13 @@ public sealed partial class HomeView
         if (ClickManager.TryTap()) EventRankingPopupPanel.Open(Scenes.Royale);
     }
 
-    string introduced = "";
+    string introducedStyleId = "";
 
     /// <summary>Shows the introduction of a Style.</summary>
     public void OnDebugStyle()
     {
-        if (Asked(_InputStyleId, "Set Style Id") is not { } style) return;
-        introduced = style;
+        if (ReadId(_InputStyleId, "Set Style Id") is not { } style) return;
+        introducedStyleId = style;
         var voices = SoundConstants.CUESHEET_UNIT + style;
         SoundManager.Instance.RegisterCueSheet(voices);
         _CharaBackground.Show();
@@ -89,6 +89,6 @@ public sealed partial class HomeView
     {
         _CharaBackground.Hide();
         // The voice of the Mirel on the home screen is still needed.
-        if (introduced != Home.user_info.icon_image_id) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + introduced);
+        if (introducedStyleId != Home.user_info.icon_image_id) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + introducedStyleId);
     }
 }

@@ -3,12 +3,12 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>The home screen: the player's favourite Mirel on the stage, banners, and badges for what is new.</summary>
-public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntroduces
+public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntroductionHost
 {
     const int SmallBanner = 2, LargeBanner = 3;
 
     /// <summary>Voice cues for the day, and for the evening and night.</summary>
-    const int CueOfTheDay = 45, CueOfTheNight = 67;
+    const int DayCue = 45, NightCue = 67;
 
     static readonly string[] tickets =
     [
@@ -56,7 +56,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         _PanelMissionButton.Shown = Home.panel_open_flag == "1";
         _RecommendButton.Shown = Home.post_open_flag == "1";
         _OmikuziButton.Shown = Home.omikuzi_open_flag == "1";
-        _BannerButton.Shown = Home.banner_list?.Exists(banner => banner.banner_type_id == LoginBannerView.Listed) == true;
+        _BannerButton.Shown = Home.banner_list?.Exists(banner => banner.banner_type_id == LoginBannerView.ListedType) == true;
         var news = Home.new_info;
         (_FriendNotify.Shown, _MissionNotify.Shown) = (news.friend_flag == "1", news.mission_flag == "1");
         (_PanelMissionNotify.Shown, _PresentNotify.Shown) = (news.panel_mission_flag == "1", news.present_flag == "1");
@@ -93,10 +93,10 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         // The still picture is shown until the animated figure is loaded.
         _StyleAnimation.Load(style.image_id, style.chara_id, done => _StyleImage.Shown = !done);
         _StyleName.Text = $"{style.chara_name}/{style.style_name}";
-        if (Home.voice_list is { Count: > 0 } lines) Say(lines[GameRandom.Any.Next(lines.Count)].voice_text);
+        if (Home.voice_list is { Count: > 0 } lines) ShowVoiceText(lines[GameRandom.Any.Next(lines.Count)].voice_text);
     }
 
-    void Say(string text)
+    void ShowVoiceText(string text)
     {
         _VoiceText.Text = text;
         _VoiceText.Show();
@@ -110,14 +110,14 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         if (Home.voice_list is { Count: > 0 } lines)
         {
             var line = lines[GameRandom.Any.Next(lines.Count)];
-            Say(line.voice_text);
+            ShowVoiceText(line.voice_text);
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, line.cue_id);
         }
         else SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, CueAt(DateTime.Now));
         _StyleAnimation.PlayVictory();
     }
 
-    public static int CueAt(DateTime time) => time.Hour * 100 + time.Minute is > 600 and < 1800 ? CueOfTheDay : CueOfTheNight;
+    public static int CueAt(DateTime time) => time.Hour * 100 + time.Minute is > 600 and < 1800 ? DayCue : NightCue;
 
     /// <summary>Shows the banner's picture from the server, or the default one if there is none.</summary>
     void ShowBanner(Image image, int type, string option)

@@ -6,12 +6,12 @@ namespace MirelQuorin;
 public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
 {
     /// <summary>The type of the banners that are listed here; other types are shown on the home screen.</summary>
-    public const int Listed = 1;
+    public const int ListedType = 1;
 
     /// <summary>The longest time to wait for pictures, in seconds.</summary>
-    const float Patience = 8;
+    const float LoadTimeout = 8;
 
-    const string AnyGoal = "イベントへ";
+    const string DefaultButtonText = "イベントへ";
 
     SceneObject _tapDisablePanel;
     Image _bigBannerImageTemplate;
@@ -26,7 +26,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     readonly Dictionary<int, string> _dicButtonText = new()
     {
         [1] = "ホームへ", [2] = "ミッションへ", [11] = "召喚へ",
-        [21] = "不思議の国へ", [22] = "調査スル", [23] = QuestNames.Doors + "へ", [24] = QuestNames.Projector + "へ", [25] = AnyGoal,
+        [21] = "不思議の国へ", [22] = "調査スル", [23] = QuestNames.Doors + "へ", [24] = QuestNames.Projector + "へ", [25] = DefaultButtonText,
         [26] = QuestNames.Forest + "へ",
         [31] = "イデア強化へ", [32] = "イデア覚醒へ", [33] = "贈り物へ", [34] = "イデア装備へ",
         [41] = "装備強化へ", [42] = "装備覚醒へ", [43] = "装備売却へ",
@@ -36,15 +36,15 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     List<LoginBannerPanelControl> cells = [];
 
     /// <summary>Marks below the large poster, one for each. Only that of the current poster is shown.</summary>
-    List<Image> sparks = [];
+    List<Image> pageMarks = [];
 
     public void Init()
     {
-        var banners = ApiCommonDto.userHomeInfo?.banner_list?.FindAll(banner => banner.banner_type_id == Listed) ?? [];
+        var banners = ApiCommonDto.userHomeInfo?.banner_list?.FindAll(banner => banner.banner_type_id == ListedType) ?? [];
         Show();
         cells = _bannerButtonImageTemplate.Fill(
             banners, (LoginBannerPanelControl cell, UserHomeDto.BannerInfo banner) => cell.Init(banner), _scrollContents);
-        sparks = _toggleTemplate.Fill(banners, (Image _, UserHomeDto.BannerInfo _) => { }, _toggleList);
+        pageMarks = _toggleTemplate.Fill(banners, (Image _, UserHomeDto.BannerInfo _) => { }, _toggleList);
         _currentBannerInfo = null;
         _bigBannerImageTemplate.Color = Rgba.White.Fade(0);
         _eventButton.Hide();
@@ -62,7 +62,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     {
         _tapDisablePanel.Show();
         CommonLoading.Instance.SetLoadingActive(true, true);
-        var end = Frame.RealTime + Patience;
+        var end = Frame.RealTime + LoadTimeout;
         while (cells.Exists(cell => !cell.IsImageLoaded()) && Frame.RealTime < end) yield return .01f;
         foreach (var cell in cells) cell.ImageShow();
         cells[0].OnClickBannerButton();
@@ -75,12 +75,12 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         _bigBannerImageTemplate.Picture = picture;
         _bigBannerImageTemplate.Color = Rgba.White.Fade(picture == null ? 0 : 1);
         _bigBannerImageTemplate.Object.Play("choose");
-        var leads = banner.link_type_id != 0;
-        _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, AnyGoal);
-        _eventButton.Shown = _closeButton.Shown = leads;
-        _closeOnNoLinkButton.Shown = !leads;
+        var hasLink = banner.link_type_id != 0;
+        _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, DefaultButtonText);
+        _eventButton.Shown = _closeButton.Shown = hasLink;
+        _closeOnNoLinkButton.Shown = !hasLink;
         for (var i = 0; i < cells.Count; i++)
-            cells[i].SelectFrame.Shown = sparks[i].Shown = cells[i].BannerInfo.banner_id == banner.banner_id;
+            cells[i].SelectFrame.Shown = pageMarks[i].Shown = cells[i].BannerInfo.banner_id == banner.banner_id;
         _currentBannerInfo = banner;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class LoginBonusView
     public void InitLoadedWeekLoginCallBack(UserHomeDto.LoginBonusInfo bonus)
     {
         _weeklyBonusPanel.Show();
-        Stage(bonus, _weeklyBonusBackground, _weeklyBonusRigObject, (rig, number, day) =>
+        ShowCalendar(bonus, _weeklyBonusBackground, _weeklyBonusRigObject, (rig, number, day) =>
         {
             var reward = day.reward_info.reward_id + FileConstants.FILE_OPTION_S;
             if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET) rig.ShowPicture("itemB1", reward);
@@ -35,7 +35,7 @@ public sealed partial class LoginBonusView
     public void InitLoadedMonthlyLoginCallBack(UserHomeDto.LoginBonusInfo bonus)
     {
         _monthlyBonusPanel.Show();
-        Stage(bonus, _monthlyBonusBackground, _monthlyBonusRigObject, (rig, number, day) =>
+        ShowCalendar(bonus, _monthlyBonusBackground, _monthlyBonusRigObject, (rig, number, day) =>
         {
             var reward = day.reward_info.reward_id + FileConstants.FILE_OPTION_S;
             rig.ShowPicture("itemS" + number, reward);
@@ -55,10 +55,10 @@ public sealed partial class LoginBonusView
         _otherBonusPanel.Show();
         _otherBonusRigObject?.Object.Destroy();
         _otherBonusRigObject = _otherBonusRigObjectCopyBase.Copy<Rig>();
-        Stage(bonus, _otherBonusBackground, _otherBonusRigObject, null);
+        ShowCalendar(bonus, _otherBonusBackground, _otherBonusRigObject, null);
     }
 
-    void Stage(UserHomeDto.LoginBonusInfo bonus, Image background, Rig rig, Action<Rig, int, UserHomeDto.BonusInfo>? fill)
+    void ShowCalendar(UserHomeDto.LoginBonusInfo bonus, Image background, Rig rig, Action<Rig, int, UserHomeDto.BonusInfo>? fill)
     {
         background.Picture = Pictures.Load(_archive!, ArchiveName(bonus) + FileConstants.FILE_OPTION_BG);
         rig.Data = RigModel.Load(_archive!, ArchiveName(bonus) + FileConstants.FILE_RIG_DATA);
@@ -67,13 +67,13 @@ public sealed partial class LoginBonusView
         rig.Enabled = rig.Data != null && today > 0;
         if (!rig.Enabled)
         {
-            AskToGoOn();
+            EnableNext();
             return;
         }
         for (var i = 0; i < bonus.bonus_list.Count; i++) fill?.Invoke(rig, i + 1, bonus.bonus_list[i]);
         rig.State.Event += NextEvent;
         // The player must be able to go on even if the clip has no "next" event.
-        rig.State.Complete += _ => AskToGoOn();
+        rig.State.Complete += _ => EnableNext();
         rig.State.Play(0, "day" + today);
     }
 

@@ -74,14 +74,14 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     static string ArchiveName(UserHomeDto.LoginBonusInfo bonus) => "loginbonus_" + bonus.login_bonus_id;
 
     /// <summary>Handles the events of the calendar's clip: "next" lets the player go on.</summary>
-    public void NextEvent(RigTrack track, string happening)
+    public void NextEvent(RigTrack track, string eventName)
     {
-        if (happening == "next") AskToGoOn();
-        else if (happening == "comment" && Today(_bonus) is { } today)
+        if (eventName == "next") EnableNext();
+        else if (eventName == "comment" && Today(_bonus) is { } today)
             track.Rig!.ShowPicture("coment", today.reward_info.reward_id + "_come");
     }
 
-    void AskToGoOn()
+    void EnableNext()
     {
         if (_NextRig.Shown) return;
         _isNextClick = false;

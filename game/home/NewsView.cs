@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// <summary>Announcements in three tabs, and the article that is open.</summary>
 public sealed class NewsView : SingletonComponentFast<NewsView>
 {
-    const string Browser = "99";
+    const string BrowserLink = "99";
 
     SceneObject _EventOff, _InfoOff, _UpdateOff;
     SceneObject _NewsListPanel, _NewsDescPanel;
@@ -32,8 +32,8 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     /// <summary>Called when the news is loaded. Opens the first tab that has new articles.</summary>
     public void ApiCallBack()
     {
-        var fresh = ApiCommonDto.userNewsInfo?.new_list?.IndexOf("1") ?? -1;
-        if (Enum.IsDefined((NewsType)(fresh + 1))) _CurrentNewsType = (NewsType)(fresh + 1);
+        var firstNewTab = ApiCommonDto.userNewsInfo?.new_list?.IndexOf("1") ?? -1;
+        if (Enum.IsDefined((NewsType)(firstNewTab + 1))) _CurrentNewsType = (NewsType)(firstNewTab + 1);
         RefreshToggles();
         RefreshNewsList();
     }
@@ -57,16 +57,16 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     {
         ShowList(false);
         // On the title screen only links to the browser work.
-        var leads = !string.IsNullOrEmpty(newsInfo.link_id) && (Stage.SceneName != Scenes.Start || newsInfo.link_id == Browser);
-        (_newsLinkId, _newsLinkUrl) = leads ? (newsInfo.link_id, newsInfo.link_url ?? "") : ("", "");
+        var hasLink = !string.IsNullOrEmpty(newsInfo.link_id) && (Stage.SceneName != Scenes.Start || newsInfo.link_id == BrowserLink);
+        (_newsLinkId, _newsLinkUrl) = hasLink ? (newsInfo.link_id, newsInfo.link_url ?? "") : ("", "");
         _NewsTitle.Text = newsInfo.title;
-        var pictured = !string.IsNullOrEmpty(newsInfo.image_url);
-        _NewsBody.Text = (pictured ? "\n" : "") + newsInfo.detail_text;
-        _BannerImage.Shown = pictured;
+        var hasPicture = !string.IsNullOrEmpty(newsInfo.image_url);
+        _NewsBody.Text = (hasPicture ? "\n" : "") + newsInfo.detail_text;
+        _BannerImage.Shown = hasPicture;
         // With a picture, the picture is the link.
-        _LinkButton.Shown = leads && !pictured;
+        _LinkButton.Shown = hasLink && !hasPicture;
         _BannerSign.Hide();
-        if (pictured) ShowPicture(newsInfo.image_url);
+        if (hasPicture) ShowPicture(newsInfo.image_url);
         _NewsDescScrollView.ToBeginning();
     }
 
@@ -82,11 +82,11 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
         });
     }
 
-    public void OnButtonEventToggle() => Turn(NewsType.EVENT);
-    public void OnButtonInfoToggle() => Turn(NewsType.INFO);
-    public void OnButtonUpdateToggle() => Turn(NewsType.UPDATE);
+    public void OnButtonEventToggle() => SelectTab(NewsType.EVENT);
+    public void OnButtonInfoToggle() => SelectTab(NewsType.INFO);
+    public void OnButtonUpdateToggle() => SelectTab(NewsType.UPDATE);
 
-    void Turn(NewsType tab)
+    void SelectTab(NewsType tab)
     {
         if (_CurrentNewsType == tab) return;
         SoundManager.Tap();

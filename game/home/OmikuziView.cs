@@ -47,7 +47,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     }
 
     /// <summary>Called after an error, so that the player can try again.</summary>
-    public void Again()
+    public void Retry()
     {
         if (Shown) Init();
     }

@@ -7,7 +7,7 @@ namespace MirelQuorin;
 public sealed partial class TutorialView
 {
     /// <summary>The longest time to wait for the music, in seconds.</summary>
-    const float MusicWait = 2;
+    const float MusicTimeout = 2;
 
     SceneObject _OpeningMovieView;
     Movie _Movie;
@@ -28,7 +28,7 @@ public sealed partial class TutorialView
     /// <summary>Starts the movie and its music together.</summary>
     IEnumerator Play(ContentPath film)
     {
-        for (var late = Frame.RealTime + MusicWait; Frame.RealTime < late && !SoundManager.Instance.IsReady(SoundConstants.CUESHEET_BGM_PV);)
+        for (var deadline = Frame.RealTime + MusicTimeout; Frame.RealTime < deadline && !SoundManager.Instance.IsReady(SoundConstants.CUESHEET_BGM_PV);)
             yield return null;
         CommonLoading.Instance.SetLoadingActive(false, true);
         _Movie.Source = film.OnThisMachine;
@@ -50,20 +50,20 @@ public sealed partial class TutorialView
     {
         if (!_isMovie) return;
         SoundManager.Tap();
-        Hold(true);
+        SetPaused(true);
         CommonLoading.Instance.SystemSkipPopup("確認", "ムービーをスキップしますか？", OnTutorialMovieComp, OnSkipCancel);
     }
 
     public void OnSkipCancel()
     {
         SoundManager.Tap();
-        Hold(false);
+        SetPaused(false);
     }
 
-    void Hold(bool now)
+    void SetPaused(bool paused)
     {
-        _Movie.Paused = now;
-        SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, now, SoundConstants.CUESHEET_BGM_PV);
+        _Movie.Paused = paused;
+        SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, paused, SoundConstants.CUESHEET_BGM_PV);
     }
 
     public void OnTutorialMovieComp()

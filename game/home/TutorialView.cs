@@ -10,7 +10,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 {
     enum TutorialID { OP_MOVIE = 1, OP_STORY, OP_BATTLE, BATTLE, EP_STORY, GACHA, ADULT_STORY, MESSAGE, COMPLETE }
 
-    const int LastOfOpening = 6, FirstOfMessage = 15, LastOfMessage = 16;
+    const int LastBattlePage = 6, FirstMessagePage = 15, LastMessagePage = 16;
 
     /// <summary>Whether a step was left for another scene. The step is done when the player comes back from there.</summary>
     public static bool _isBackToApi;
@@ -58,50 +58,50 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
         UserTutorialApi.Instance.PostData($"{Start.tutorial_id}");
     }
 
-    static void Leave(string scene)
+    static void OpenStepScene(string scene)
     {
         (_isBackToApi, DownloadSceneManager._tutorialLoad) = (true, true);
         NextSceneManager.Go(scene);
     }
 
     /// <summary>Called if the scene of a step could not be opened. The step starts again.</summary>
-    public void ComeBack()
+    public void RestartStep()
     {
         _isBackToApi = false;
         TutorialLoad();
     }
 
-    static void Read(string story)
+    static void PlayStory(string story)
     {
         (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (story, Scenes.Download);
-        Leave(Scenes.Story);
+        OpenStepScene(Scenes.Story);
     }
 
-    public void OnOpStory() => Read(CommonConstants.OPENING_STORY_ID);
-    public void OnEpStory() => Read(CommonConstants.ENDING_STORY_ID);
-    public void OnAdultStory() => Read(Start.story_id);
+    public void OnOpStory() => PlayStory(CommonConstants.OPENING_STORY_ID);
+    public void OnEpStory() => PlayStory(CommonConstants.ENDING_STORY_ID);
+    public void OnAdultStory() => PlayStory(Start.story_id);
 
     public void OnBattle()
     {
         (ApiCommonDto._questTypeId, ApiCommonDto._questId) = ((int)QuestType.TUTORIAL, CommonConstants.FIRST_FIGHT_ID);
-        Leave(Scenes.Battle);
+        OpenStepScene(Scenes.Battle);
     }
 
-    public void OnGacha() => Leave(Scenes.Gacha);
+    public void OnGacha() => OpenStepScene(Scenes.Gacha);
 
     /// <summary>Explains how to fight, before the first fight.</summary>
     public void OnOpBattle() => Open("harbour", _BattleRig);
 
     public void OnRig()
     {
-        if (seqNo < LastOfOpening) TurnTo(_BattleRig);
+        if (seqNo < LastBattlePage) ShowNextPage(_BattleRig);
         else if (ClickManager.TryTap()) OnTutorialUpdate();
     }
 
     /// <summary>Shows the last messages before the home screen.</summary>
     public void OnMessage()
     {
-        seqNo = FirstOfMessage;
+        seqNo = FirstMessagePage;
         Open("story_100030", _MessageRig);
     }
 
@@ -115,11 +115,11 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 
     public void OnNextMessage()
     {
-        if (seqNo < LastOfMessage) TurnTo(_MessageRig);
+        if (seqNo < LastMessagePage) ShowNextPage(_MessageRig);
         else if (ClickManager.TryTap()) OnTutorialUpdate();
     }
 
-    void TurnTo(Rig pages)
+    void ShowNextPage(Rig pages)
     {
         SoundManager.Tap();
         seqNo++;

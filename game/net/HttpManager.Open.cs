@@ -208,7 +208,7 @@ public sealed partial class HttpManager
     }
 
     /// <summary>Whether a message may appear. The download and home first show popups of their own, and fights and stories aren't interrupted.</summary>
-    static bool CanShowMessage => CommonLoading.Instance.CanTap && !HomeSceneManager.Greets
+    static bool CanShowMessage => CommonLoading.Instance.CanTap && !HomeSceneManager.IsShowingLoginViews
         && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
 
     /// <summary>The static value may be left over from an earlier game in this process.</summary>

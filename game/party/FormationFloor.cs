@@ -7,7 +7,7 @@ namespace MirelQuorin;
 public sealed class FormationFloor : Component
 {
     /// <summary>Seconds between the entrances of two new figures.</summary>
-    const float Step = .04f;
+    const float EntranceDelay = .04f;
 
     List<SceneObject> _BoardList = [], _CharaPosList = [], _RingList = [];
     List<Figure> _FigureList = [];
@@ -16,7 +16,7 @@ public sealed class FormationFloor : Component
 
     // For each board: the position of the formation there, and the image id of the member who stands on it.
     readonly string[] positions = new string[9], figures = new string[9];
-    string thread = "";
+    string threadBoards = "";
 
     /// <summary>The number of the board that was tapped first; 0 if none was.</summary>
     int _firstTapCharaPosNo;
@@ -37,7 +37,7 @@ public sealed class FormationFloor : Component
             if (string.IsNullOrEmpty(place?.pos_id) || !int.TryParse(place.pos_no, out var number) || number < 1 || number > positions.Length) continue;
             var board = number - 1;
             positions[board] = place.pos_id;
-            var member = members.Find(one => one.pos_id == place.pos_id && Stands(one));
+            var member = members.Find(one => one.pos_id == place.pos_id && IsPlaced(one));
             _CharaNameFrameList[board].Init(place.pos_id, words(place.pos_id, member));
             if (member == null) continue;
             figures[board] = member.image_id;
@@ -48,21 +48,21 @@ public sealed class FormationFloor : Component
             _BoardList[board].Shown = _CharaNameFrameList[board].Shown = positions[board] != "";
             _CharaPosList[board].Shown = figures[board] != "";
         }
-        PlaceTapes();
-        Sew();
+        PlaceLabels();
+        UpdateThread();
     }
 
-    void PlaceTapes()
+    void PlaceLabels()
     {
-        var places = new NamePlaces();
+        var places = new NameLayout();
         for (var board = 0; board < positions.Length; board++)
-            if (figures[board] != "") places.Keep(_CharaPosList[board], _FigureList[board]);
+            if (figures[board] != "") places.AddFigure(_CharaPosList[board], _FigureList[board]);
         for (var board = 0; board < positions.Length; board++)
-            if (positions[board] != "") _CharaNameFrameList[board].FindPlace(places, _CharaPosList[board]);
-        places.Settle();
+            if (positions[board] != "") _CharaNameFrameList[board].AddName(places, _CharaPosList[board]);
+        places.Apply();
     }
 
-    public static bool Stands(UserPartyDto.PartyStyleInfo member) =>
+    public static bool IsPlaced(UserPartyDto.PartyStyleInfo member) =>
         member is { pos_id: not (null or "" or "0"), style_id: not (null or "" or "0"), chara_id: not (null or "" or "0") };
 
     /// <summary>Shows a member, who comes over from their former board or, if new, from the back.</summary>
@@ -73,24 +73,24 @@ public sealed class FormationFloor : Component
         figure.Load(member.image_id, member.chara_id, worn => figure.Shown = worn);
         var (move, fade) = (figure.Get<Move>()!, figure.Get<Fade>()!);
         move.From = from < 0 ? new(0, 30) : _CharaPosList[from].Position - _CharaPosList[board].Position;
-        move.Delay = fade.Delay = from < 0 ? Step * fresh++ : 0;
+        move.Delay = fade.Delay = from < 0 ? EntranceDelay * fresh++ : 0;
         move.Replay();
         if (from >= 0) fade.Finish();
         else fade.Replay();
     }
 
     /// <summary>Sews a thread along the shortest way through all places. It draws the shape that gives the formation its name.</summary>
-    void Sew()
+    void UpdateThread()
     {
         var places = string.Concat(positions.Select((position, board) => position == "" ? "" : $"{board}"));
-        if (!_Thread || places == thread) return;
-        thread = places;
+        if (!_Thread || places == threadBoards) return;
+        threadBoards = places;
         var points = places.Select(board => _CharaPosList[board - '0'].Position).ToList();
-        _Thread!.Sew(Ways([], points).MinBy(way => way.Zip(way.Skip(1), Vector2.Distance).Sum()) ?? []);
+        _Thread!.Sew(AllPaths([], points).MinBy(way => way.Zip(way.Skip(1), Vector2.Distance).Sum()) ?? []);
     }
 
-    static IEnumerable<List<Vector2>> Ways(List<Vector2> gone, List<Vector2> left) =>
-        left.Count == 0 ? [gone] : left.SelectMany(next => Ways([.. gone, next], left.FindAll(other => other != next)));
+    static IEnumerable<List<Vector2>> AllPaths(List<Vector2> visited, List<Vector2> remaining) =>
+        remaining.Count == 0 ? [visited] : remaining.SelectMany(next => AllPaths([.. visited, next], remaining.FindAll(other => other != next)));
 
     public void OnClickCharaIcon(int posNo)
     {

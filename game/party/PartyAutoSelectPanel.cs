@@ -3,16 +3,16 @@ namespace MirelQuorin;
 /// <summary>Fills the current party automatically, by a colour that the player chooses.</summary>
 public sealed class PartyAutoSelectPanel : Component
 {
-    const string None = "9";
+    const string AnyColour = "9";
 
     List<Button> _AutoSelectAttributeTabButtonList = [];
     Button _RemoveButton;
-    SceneObject? home;
+    SceneObject? originalParent;
 
     /// <summary>"1" to "3" for a colour, "9" for any. Saved for each party.</summary>
-    string _autoSelectAttributeId = None;
+    string _autoSelectAttributeId = AnyColour;
 
-    static string GetAutoSelectAttributeIdFromPrefs(string partyId) => Settings.Player.Get(PrefsConstants.P_AUTO_SELECT_ATTRIBUTEID + partyId, None);
+    static string GetAutoSelectAttributeIdFromPrefs(string partyId) => Settings.Player.Get(PrefsConstants.P_AUTO_SELECT_ATTRIBUTEID + partyId, AnyColour);
 
     static void SaveAutoSelectAttributeIdToPrefs(string partyId, string attributeId)
     {
@@ -23,7 +23,7 @@ public sealed class PartyAutoSelectPanel : Component
     /// <summary>Opens the panel over header and menus, too.</summary>
     public void Open()
     {
-        home ??= Object.Parent;
+        originalParent ??= Object.Parent;
         Object.MoveTo(CommonView.Instance.Object);
         Show();
         _autoSelectAttributeId = GetAutoSelectAttributeIdFromPrefs(ApiCommonDto._partyId);
@@ -33,7 +33,7 @@ public sealed class PartyAutoSelectPanel : Component
     void Close()
     {
         Hide();
-        Object.MoveTo(home);
+        Object.MoveTo(originalParent);
     }
 
     void UpdateAutoSelectAttributeTabState()
@@ -50,7 +50,7 @@ public sealed class PartyAutoSelectPanel : Component
         UpdateAutoSelectAttributeTabState();
     }
 
-    public void OnClickRemoveAutoSelectAttributeButton() => OnClickSelectAttributeButton(None);
+    public void OnClickRemoveAutoSelectAttributeButton() => OnClickSelectAttributeButton(AnyColour);
 
     public void OnClickCancelAutoSelectPopup()
     {

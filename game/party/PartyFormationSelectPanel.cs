@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Chooses a formation for the current party. Nothing changes until it is saved.</summary>
 public sealed class PartyFormationSelectPanel : Component
 {
-    const int LongestTape = 8;
+    const int MaxLineLength = 8;
 
     FormationFloor _Floor;
     Label _FormationNameText, _FormationDescriptionText;
@@ -58,7 +58,7 @@ public sealed class PartyFormationSelectPanel : Component
             (posId, _) => InLines(_formationInfo!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? ""));
 
     /// <summary>Moves the value in a long text to a second line, so that neighbouring tapes don't touch.</summary>
-    static string InLines(string words) => words.Length > LongestTape && !words.Contains('\n') && words.IndexOfAny(['+', '-']) is > 0 and var figure
+    static string InLines(string words) => words.Length > MaxLineLength && !words.Contains('\n') && words.IndexOfAny(['+', '-']) is > 0 and var figure
         ? words.Insert(figure, "\n") : words;
 
     void Exchange(string first, string second)
@@ -75,10 +75,10 @@ public sealed class PartyFormationSelectPanel : Component
         Init(formationId);
     }
 
-    public void OnClickLeftArrowButton() => Turn(-1);
-    public void OnClickRightArrowButton() => Turn(1);
+    public void OnClickLeftArrowButton() => Step(-1);
+    public void OnClickRightArrowButton() => Step(1);
 
-    void Turn(int steps)
+    void Step(int steps)
     {
         if (Formations is not { Count: > 0 and var count } formations) return;
         var index = Math.Max(0, formations.FindIndex(one => one.formation_id == _formationId));

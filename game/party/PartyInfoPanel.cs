@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The current party: its formation with the members, and a card for each position.</summary>
 public sealed class PartyInfoPanel : Component
 {
-    const string Nobody = "未設定";
+    const string EmptyText = "未設定";
 
     FormationFloor _Floor;
     CommonImage _FormationIcon;
@@ -23,7 +23,7 @@ public sealed class PartyInfoPanel : Component
         UpdateFormationInfo(party?.formation_id, members);
         UpdatePartyScores(party);
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)
-            if (members.FindLast(one => one.pos_id == $"{i + 1}" && FormationFloor.Stands(one)) is { } member) _PartyMemberPanelList[i].Init(member);
+            if (members.FindLast(one => one.pos_id == $"{i + 1}" && FormationFloor.IsPlaced(one)) is { } member) _PartyMemberPanelList[i].Init(member);
             else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
         SwichPanelInfo();
     }
@@ -33,7 +33,7 @@ public sealed class PartyInfoPanel : Component
         var formation = PartyFormationSelectPanel.GetFormationInfoById(formationId);
         _FormationNameText.Text = formation?.formation_name ?? "";
         _FormationIcon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
-        _Floor.Show(formation, members, (_, member) => member == null ? Nobody : NameOf(member));
+        _Floor.Show(formation, members, (_, member) => member == null ? EmptyText : NameOf(member));
     }
 
     void UpdatePartyScores(UserPartyDto.PartyInfo? party)
@@ -48,7 +48,7 @@ public sealed class PartyInfoPanel : Component
     /// <summary>Sends only one of the two members. The server moves the other one.</summary>
     static void Exchange(string first, string second)
     {
-        var member = PartyView.Party?.party_style_list.Find(one => FormationFloor.Stands(one) && (one.pos_id == first || one.pos_id == second));
+        var member = PartyView.Party?.party_style_list.Find(one => FormationFloor.IsPlaced(one) && (one.pos_id == first || one.pos_id == second));
         if (member != null) UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, member.pos_id == first ? second : first, member.style_id);
     }
 
@@ -59,5 +59,5 @@ public sealed class PartyInfoPanel : Component
         SwichPanelInfo();
     }
 
-    void SwichPanelInfo() => _SideSwitch.Turn(PartyView.Instance.isShowEqMode, Object, _PartyMemberPanelList);
+    void SwichPanelInfo() => _SideSwitch.ShowSide(PartyView.Instance.isShowEqMode, Object, _PartyMemberPanelList);
 }

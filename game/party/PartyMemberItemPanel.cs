@@ -19,7 +19,7 @@ public sealed class PartyMemberItemPanel : Component
         _StyleNameText.Text = InTwo(style.style_name);
         var position = PartyView.GetPartyPosIdByStyleId(style.style_id);
         _IconIndexFrame.Shown = _SelectedOnPartyImage.Shown = position != "";
-        if (position != "") _IconIndexFrame.Picture = StageTape.Number(position);
+        if (position != "") _IconIndexFrame.Picture = StageTape.NumberPicture(position);
         UpdateSelectState();
     }
 

@@ -17,11 +17,11 @@ public sealed class PartyMemberPanel : Component
     string posId = "";
 
     /// <summary>The Style to compare with, if any.</summary>
-    StyleEntity.StyleInfo? rival;
+    StyleEntity.StyleInfo? comparedStyle;
     bool _isShowUpDownColor;
 
     /// <summary>Whether the Style belongs to another player, of whom only the total stats are known.</summary>
-    bool ofOther;
+    bool isOtherPlayers;
 
     public StyleEntity.StyleInfo? styleInfo => _styleInfo;
 
@@ -40,15 +40,15 @@ public sealed class PartyMemberPanel : Component
         UpdateDisplay(styleInfo == null ? "" : PartyView.GetPartyPosIdByStyleId(styleInfo.style_id), styleInfo, false);
 
     /// <summary>Compares the stats with those of another Style from now on. Null compares with an empty position.</summary>
-    public void CompareWith(StyleEntity.StyleInfo? other) => (_isShowUpDownColor, rival) = (true, other);
+    public void CompareWith(StyleEntity.StyleInfo? other) => (_isShowUpDownColor, comparedStyle) = (true, other);
 
     void UpdateDisplay(string position, StyleEntity.StyleInfo? style, bool other)
     {
-        (posId, _styleInfo, ofOther) = (position, style, other);
+        (posId, _styleInfo, isOtherPlayers) = (position, style, other);
         if (_IconIndexFrame)
         {
             _IconIndexFrame!.Shown = posId != "";
-            if (posId != "") _IconIndexFrame.Picture = StageTape.Number(posId);
+            if (posId != "") _IconIndexFrame.Picture = StageTape.NumberPicture(posId);
         }
         Object.State = style == null ? "empty" : "";
         if (_EqSwapButton) _EqSwapButton!.Shown = style != null && !other;
@@ -58,8 +58,8 @@ public sealed class PartyMemberPanel : Component
             _Icon?.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_SS, true);
             InitSkillListPanel(style);
         }
-        var against = _isShowUpDownColor ? MemberFigures.GetTotalStyleEqParamInfo(rival) ?? new() : null;
-        InitStatus(MemberFigures.GetTotalStyleEqParamInfo(style, other), against);
+        var against = _isShowUpDownColor ? MemberStats.GetTotalStyleEqParamInfo(comparedStyle) ?? new() : null;
+        InitStatus(MemberStats.GetTotalStyleEqParamInfo(style, other), against);
         InitEqListPanel();
     }
 
@@ -78,7 +78,7 @@ public sealed class PartyMemberPanel : Component
     void InitSkillListPanel(StyleEntity.StyleInfo style)
     {
         var skills = new PartyMemberSkillData(style);
-        var weapon = ofOther ? null : MemberFigures.GetEqListByStyleId(style.style_id)[0];
+        var weapon = isOtherPlayers ? null : MemberStats.GetEqListByStyleId(style.style_id)[0];
         _PartyMemberSkillPanelList[0].Init(skills.styleInitialSkill, false, false);
         _PartyMemberSkillPanelList[1].Init(skills.styleOpenSkill, false, false);
         _PartyMemberSkillPanelList[2].Init(skills.styleSuccessionSkill, false, true);
@@ -87,17 +87,17 @@ public sealed class PartyMemberPanel : Component
 
     void InitEqListPanel()
     {
-        if (ofOther && _styleInfo != null)
+        if (isOtherPlayers && _styleInfo != null)
         {
             var skills = new PartyMemberSkillData(_styleInfo);
             SkillEntity.SkillInfo?[] brought = [skills.styleWeaponSkill, skills.styleProtectorAbility];
             for (var i = 0; i < _PartyMemberEqPanelList.Count; i++) _PartyMemberEqPanelList[i].Init(brought.ElementAtOrDefault(i));
             return;
         }
-        var worn = MemberFigures.GetEqListByStyleId(_styleInfo?.style_id);
-        var others = MemberFigures.GetEqListByStyleId(rival?.style_id);
+        var worn = MemberStats.GetEqListByStyleId(_styleInfo?.style_id);
+        var others = MemberStats.GetEqListByStyleId(comparedStyle?.style_id);
         for (var i = 0; i < _PartyMemberEqPanelList.Count; i++)
-            _PartyMemberEqPanelList[i].Init(worn[i], _styleInfo ?? rival, _isShowUpDownColor, others[i]);
+            _PartyMemberEqPanelList[i].Init(worn[i], _styleInfo ?? comparedStyle, _isShowUpDownColor, others[i]);
     }
 
     /// <summary>Shows the equipment, or the stats and skills.</summary>

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class PartyMemberSelectPanel : Component
 {
     /// <summary>The id that is sent to leave the position empty.</summary>
-    const string Nobody = "0";
+    const string NoStyle = "0";
 
     static readonly Sorts<StyleEntity.StyleInfo> sorts = new(PrefsConstants.P_PARTY_LIST_SORT,
         order => order.Down(style => style.rarity).Down(Level),
@@ -25,7 +25,7 @@ public sealed class PartyMemberSelectPanel : Component
     string _currentStyleId = "", _selectStyleId = "", _targetPosId = "1";
 
     /// <summary>The sound sheet that was loaded for the chosen Style.</summary>
-    string? brought;
+    string? loadedVoice;
 
     /// <summary>The party, position and member for which the choice was made. It is reset for any other.</summary>
     (string Party, string Place, string Member) chosenFor;
@@ -33,7 +33,7 @@ public sealed class PartyMemberSelectPanel : Component
     static int Level(StyleEntity.StyleInfo style) => int.TryParse(style.lv, out var level) ? level : 0;
 
     /// <summary>The colour filter; 0 for all colours.</summary>
-    static int GetFilterStyleTypeIdFromPrefs() => Settings.Player.Choice(PrefsConstants.P_PARTY_LIST_FILTER, StyleColour.Choices);
+    static int GetFilterStyleTypeIdFromPrefs() => Settings.Player.Choice(PrefsConstants.P_PARTY_LIST_FILTER, StyleColour.FilterOptionCount);
 
     static void SaveFilterStyleTypeIdToPrefs(int filterId)
     {
@@ -51,8 +51,8 @@ public sealed class PartyMemberSelectPanel : Component
     public static IEnumerable<StyleEntity.StyleInfo> Candidates(
         IEnumerable<StyleEntity.StyleInfo> owned, List<UserPartyDto.PartyStyleInfo> members, string currentStyleId, int colour)
     {
-        var party = members.FindAll(FormationFloor.Stands);
-        return owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && StyleColour.Passes(colour, style.style_type_id)
+        var party = members.FindAll(FormationFloor.IsPlaced);
+        return owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && StyleColour.MatchesFilter(colour, style.style_type_id)
             && (style.style_id == currentStyleId || IsThisPartyMember(style.style_id) || !IsExistingCharaOnParty(style.chara_id, currentStyleId)));
 
         bool IsThisPartyMember(string styleId) => party.Exists(member => member.style_id == styleId);
@@ -74,11 +74,11 @@ public sealed class PartyMemberSelectPanel : Component
         (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.SelectedIndex, colour);
         var candidates = sorts.Sort(Candidates(Owned, PartyView.Party?.party_style_list ?? [], _currentStyleId, colour));
         _PartyMemberScrollList.Fill(candidates, (PartyMemberItemPanel cell, StyleEntity.StyleInfo style) => cell.Init(style), _NoListDataText);
-        _PositionFrame.Picture = StageTape.Number(_targetPosId);
+        _PositionFrame.Picture = StageTape.NumberPicture(_targetPosId);
         var current = Find(_currentStyleId);
         _PartyInfoPanelCurrent.InitSwapMemberPanel(current);
         _PartyInfoPanelSelect.CompareWith(current);
-        Wear(_CurrentFigure, current);
+        ShowFigure(_CurrentFigure, current);
         _RemoveButton.Shown = current != null;
         ShowChoice();
         SwitchPanelInfo();
@@ -88,16 +88,16 @@ public sealed class PartyMemberSelectPanel : Component
     void ShowChoice()
     {
         if (_selectStyleId == "") _selectStyleId = _currentStyleId;
-        BringVoice();
+        LoadVoice();
         var selected = Find(_selectStyleId);
         _PartyInfoPanelSelect.InitSwapMemberPanel(selected);
-        Wear(_SelectFigure, selected);
-        _RemoveButton.Selected = _selectStyleId == Nobody;
+        ShowFigure(_SelectFigure, selected);
+        _RemoveButton.Selected = _selectStyleId == NoStyle;
         _ChangeButton.Enabled = _selectStyleId != "";
         foreach (var cell in _PartyMemberScrollList.Object.FindAll<PartyMemberItemPanel>()) cell.UpdateSelectState();
     }
 
-    static void Wear(Figure figure, StyleEntity.StyleInfo? style)
+    static void ShowFigure(Figure figure, StyleEntity.StyleInfo? style)
     {
         if (style == null) figure.Clear();
         else figure.Load(style.image_id, style.chara_id, worn => figure.Shown = worn);
@@ -112,26 +112,26 @@ public sealed class PartyMemberSelectPanel : Component
         ShowChoice();
     }
 
-    string Voice => $"{SoundConstants.CUESHEET_UNIT}{_selectStyleId[..^1]}0";
+    string VoiceSheet => $"{SoundConstants.CUESHEET_UNIT}{_selectStyleId[..^1]}0";
 
     /// <summary>Loads the voice of the chosen Style. One that is loaded already belongs to the scene below and isn't unloaded here.</summary>
-    void BringVoice()
+    void LoadVoice()
     {
-        if (_selectStyleId is "" or Nobody || SoundManager.Instance.IsCueSheet(Voice)) return;
-        ForgetVoice();
-        SoundManager.Instance.RegisterCueSheet(brought = Voice);
+        if (_selectStyleId is "" or NoStyle || SoundManager.Instance.IsCueSheet(VoiceSheet)) return;
+        UnloadVoice();
+        SoundManager.Instance.RegisterCueSheet(loadedVoice = VoiceSheet);
     }
 
-    void ForgetVoice()
+    void UnloadVoice()
     {
-        if (brought != null) SoundManager.Instance.RemoveCueSheet(brought);
-        brought = null;
+        if (loadedVoice != null) SoundManager.Instance.RemoveCueSheet(loadedVoice);
+        loadedVoice = null;
     }
 
-    protected override void OnHide() => ForgetVoice();
+    protected override void OnHide() => UnloadVoice();
 
     /// <summary>Resets the choice after it was saved.</summary>
-    public void Forget() => (_currentStyleId, _selectStyleId) = ("", "");
+    public void ResetChoice() => (_currentStyleId, _selectStyleId) = ("", "");
 
     public void OnClickSortButton()
     {
@@ -153,19 +153,19 @@ public sealed class PartyMemberSelectPanel : Component
         SwitchPanelInfo();
     }
 
-    void SwitchPanelInfo() => _SideSwitch.Turn(PartyView.Instance.isShowEqMode, Object, [_PartyInfoPanelCurrent, _PartyInfoPanelSelect]);
+    void SwitchPanelInfo() => _SideSwitch.ShowSide(PartyView.Instance.isShowEqMode, Object, [_PartyInfoPanelCurrent, _PartyInfoPanelSelect]);
 
     public void OnClickPartyUpdateButton()
     {
         if (_selectStyleId == "" || !ClickManager.TryTap()) return;
-        if (_selectStyleId != Nobody) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, Voice, SoundConstants.STYLE_PARTY);
+        if (_selectStyleId != NoStyle) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, VoiceSheet, SoundConstants.STYLE_PARTY);
         UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, _targetPosId, _selectStyleId);
     }
 
     public void OnClickRemoveMemberButton()
     {
         if (_currentStyleId == "" || !ClickManager.TryTap()) return;
-        _selectStyleId = Nobody;
+        _selectStyleId = NoStyle;
         ShowChoice();
     }
 

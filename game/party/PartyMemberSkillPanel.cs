@@ -15,7 +15,7 @@ public sealed class PartyMemberSkillPanel : Component
             : skillInfo == null ? "" : $"イデア Lv{skillInfo.open_lv}で解放";
         _Icon.Shown = open;
         _skillInfo = open ? skillInfo : null;
-        _Paper.Picture = open ? SkillPaper.Of(skillInfo!, from) : Picture.Parse("skill_off");
+        _Paper.Picture = open ? SkillBackground.Of(skillInfo!, from) : Picture.Parse("skill_off");
         (_LvText.Text, _MaxMpText.Text) = open ? ($"Lv.{skillInfo!.skill_lv}", $"+MP {skillInfo.add_mp}") : ("", "");
         if (open) _Icon.SetImage((int)FileType.Skill, skillInfo!.icon_id, $"{skillInfo.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }

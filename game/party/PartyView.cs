@@ -29,7 +29,7 @@ public sealed class PartyView : Overlay<PartyView>
 
     /// <summary>The position of a Style in the current party; "" if it isn't in it.</summary>
     public static string GetPartyPosIdByStyleId(string styleId) =>
-        Party?.party_style_list.FindLast(member => member.style_id == styleId && FormationFloor.Stands(member))?.pos_id ?? "";
+        Party?.party_style_list.FindLast(member => member.style_id == styleId && FormationFloor.IsPlaced(member))?.pos_id ?? "";
 
     public override void Init()
     {
@@ -69,7 +69,7 @@ public sealed class PartyView : Overlay<PartyView>
         ViewType();
     }
 
-    void Turn(PartyViewType page)
+    void OpenPage(PartyViewType page)
     {
         ApiCommonDto._partyViewType = page;
         CommonView.Instance.PartyMenuSetting();
@@ -80,7 +80,7 @@ public sealed class PartyView : Overlay<PartyView>
     {
         if (!CheckPartyListData()) return;
         SoundManager.Tap();
-        Turn(PartyViewType.FORMATION);
+        OpenPage(PartyViewType.FORMATION);
     }
 
     /// <summary>Opens the choice of a Style for a position.</summary>
@@ -88,7 +88,7 @@ public sealed class PartyView : Overlay<PartyView>
     public void OnSelectMember(string posId, string styleId)
     {
         SoundManager.Tap();
-        Turn(PartyViewType.PARTY_EDIT);
+        OpenPage(PartyViewType.PARTY_EDIT);
         _PartyMemberSelectPanel.InitByCurrentStyleIdAndPosId(styleId, posId);
     }
 
@@ -104,7 +104,7 @@ public sealed class PartyView : Overlay<PartyView>
     /// <summary>Called when the party was changed. Goes back from the choice of a member to the party.</summary>
     public void CallBackUserPartyUpdateApi()
     {
-        _PartyMemberSelectPanel.Forget();
-        Turn(PartyViewType.PARTY_LIST);
+        _PartyMemberSelectPanel.ResetChoice();
+        OpenPage(PartyViewType.PARTY_LIST);
     }
 }

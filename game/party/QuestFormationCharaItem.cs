@@ -21,10 +21,10 @@ public sealed class QuestFormationCharaItem : Component
         if (_RigChara) LoadLocal(partyStyleInfo);
     }
 
-    public void FindPlace(NamePlaces places, QuestFormationCharaItem who) => places.Add(_Tag!, who.Object,
+    public void AddName(NameLayout places, QuestFormationCharaItem figure) => places.AddName(_Tag!, figure.Object,
         [.. from up in new[] { 0, Up } from aside in new[] { 0, Aside, -Aside, 2 * Aside, -2 * Aside } select new Vector2(aside, up)]);
 
-    public void Stand(NamePlaces places) => places.Keep(Object, _RigChara!);
+    public void AddFigure(NameLayout places) => places.AddFigure(Object, _RigChara!);
 
     void LoadLocal(UserPartyDto.PartyStyleInfo member)
     {

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class QuestFormationPanel : Component
 {
     /// <summary>Seconds between the entrances of two figures.</summary>
-    const float Step = .08f;
+    const float EntranceDelay = .08f;
 
     CommonImage _PartyFrame;
     Label _PartyIndex, _FormationName, _TotalValue;
@@ -44,28 +44,28 @@ public sealed class QuestFormationPanel : Component
             _CharaItemList[place].Init(member);
             _CharaItemList[place].Show();
         }
-        var places = new NamePlaces();
-        foreach (var (place, _) in members) _CharaRigList[place].Stand(places);
-        foreach (var (place, _) in members) _CharaItemList[place].FindPlace(places, _CharaRigList[place]);
-        places.Settle();
-        if (IsInMiddle) Enter();
+        var places = new NameLayout();
+        foreach (var (place, _) in members) _CharaRigList[place].AddFigure(places);
+        foreach (var (place, _) in members) _CharaItemList[place].AddName(places, _CharaRigList[place]);
+        places.Apply();
+        if (IsInMiddle) ShowFigures();
     }
 
     /// <summary>Called when the wagon has come to the middle or left it.</summary>
     public void ShowButton(bool isShow)
     {
-        var came = isShow && !IsInMiddle;
+        var arrived = isShow && !IsInMiddle;
         _FormationButton.Shown = _PartyEditButton.Shown = isShow;
-        if (came) Enter();
+        if (arrived) ShowFigures();
     }
 
     /// <summary>Shows the figures one after the other, as long as the wagon is in the middle.</summary>
-    void Enter()
+    void ShowFigures()
     {
         foreach (var entrance in entrances) entrance.Stop();
         entrances.Clear();
         foreach (var (place, member) in members)
-            entrances.Add(After(entrances.Count * Step, () =>
+            entrances.Add(After(entrances.Count * EntranceDelay, () =>
             {
                 if (!IsInMiddle) return;
                 _CharaRigList[place].Show();
@@ -75,15 +75,15 @@ public sealed class QuestFormationPanel : Component
 
     public void OnButtonPartyEdit()
     {
-        if (Choose()) CommonView.Instance.OnParty();
+        if (SelectParty()) CommonView.Instance.OnParty();
     }
 
     public void OnButtonFormation()
     {
-        if (Choose()) CommonView.Instance.OnPartyFormation();
+        if (SelectParty()) CommonView.Instance.OnPartyFormation();
     }
 
-    bool Choose()
+    bool SelectParty()
     {
         if (!IsInMiddle) return false;
         ApiCommonDto._partyId = $"{_ItemIndex + 1}";

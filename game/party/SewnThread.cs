@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// <summary>A thread that is sewn through several points, stitch by stitch.</summary>
 public sealed class SewnThread : Component
 {
-    const float Stitch = 26, Seconds = .4f;
+    const float StitchLength = 26, Seconds = .4f;
 
     readonly List<(Vector2 At, float Turn)> stitches = [];
     float time;
@@ -20,7 +20,7 @@ public sealed class SewnThread : Component
         for (var i = 1; i < points.Count; i++)
         {
             var way = points[i] - points[i - 1];
-            var count = MathF.Round(way.Length() / Stitch);
+            var count = MathF.Round(way.Length() / StitchLength);
             for (var k = 0; k < count; k++) stitches.Add((points[i - 1] + way * (k + .5f) / count, MathF.Atan2(way.Y, way.X)));
         }
     }

@@ -8,7 +8,7 @@ public sealed class SideSwitch : Component
     public bool IsEquipment => _EqSide.On;
 
     /// <param name="panel">The panel whose state is set, too.</param>
-    public void Turn(bool equipment, SceneObject panel, IEnumerable<PartyMemberPanel> cards)
+    public void ShowSide(bool equipment, SceneObject panel, IEnumerable<PartyMemberPanel> cards)
     {
         (equipment ? _EqSide : _StatusSide).On = true;
         panel.State = equipment ? "equipment" : "";

@@ -20,7 +20,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     public void Init()
     {
         UpdateBattleButtonAndCountState();
-        var members = Opponent?.party_info?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
+        var members = Opponent?.party_info?.party_style_list?.FindAll(FormationFloor.IsPlaced) ?? [];
         // Every member carries the opponent's id. If the party is empty, the id comes from the opponent's own record.
         _battleUserId = members.Find(member => !string.IsNullOrEmpty(member.user_id))?.user_id ?? Opponent?.user_id ?? "";
         (_UserNameText.Text, _BattleRank.Text) = (Opponent?.user_name ?? "", Opponent?.battle_rank ?? "");
@@ -69,7 +69,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         SwichPanelInfo();
     }
 
-    void SwichPanelInfo() => _SideSwitch.Turn(_isShowEqMode, Object, _PartyMemberPanelList);
+    void SwichPanelInfo() => _SideSwitch.ShowSide(_isShowEqMode, Object, _PartyMemberPanelList);
 
     public void OnClickBattleButton()
     {

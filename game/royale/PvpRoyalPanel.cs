@@ -106,7 +106,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         var nobody = true;
         for (var place = 0; place < _PartyMemberList.Count; place++)
         {
-            var member = Party?.party_style_list?.Find(one => one.pos_id == $"{place + 1}" && FormationFloor.Stands(one));
+            var member = Party?.party_style_list?.Find(one => one.pos_id == $"{place + 1}" && FormationFloor.IsPlaced(one));
             if (member == null) _PartyMemberList[place].Clear();
             else _PartyMemberList[place].SetImage((int)FileType.Unit, member.style_id, member.chara_id, FileConstants.FILE_OPTION_SS, true);
             _LvLackList[place].Shown = member != null && member.style_lv.ToInt() < _royalNeedStyleLv;
@@ -145,7 +145,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     /// <summary>Whether the chosen party may fight in this rank. If not, a notice tells why.</summary>
     public bool CanFight()
     {
-        var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
+        var members = Party?.party_style_list?.FindAll(FormationFloor.IsPlaced) ?? [];
         var weak = members.Exists(member => member.style_lv.ToInt() < _royalNeedStyleLv);
         if (!weak && members.Count > 0) return true;
         CommonLoading.Instance.Notice(weak ? MessageConstants.PVP_CANT_START : MessageConstants.PVP_NOT_FOUND_IDEA);

@@ -7,13 +7,13 @@ static class StyleColour
 
     public static string Name(int styleTypeId) => names[Math.Clamp(styleTypeId, 1, names.Length) - 1];
 
-    public static Picture? Sheet(string kind, int styleTypeId) => Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"{kind}_{Name(styleTypeId)}");
+    public static Picture? PictureOf(string kind, int styleTypeId) => Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"{kind}_{Name(styleTypeId)}");
 
     /// <summary>The number of options of a colour filter: all, and one for each colour.</summary>
-    public static int Choices => 1 + names.Length;
+    public static int FilterOptionCount => 1 + names.Length;
 
     /// <summary>Whether a filter shows a colour: 0 shows all, 1 to 3 one colour.</summary>
-    public static bool Passes(int filter, int styleTypeId) => filter == 0 || filter <= names.Length && styleTypeId == filter;
+    public static bool MatchesFilter(int filter, int styleTypeId) => filter == 0 || filter <= names.Length && styleTypeId == filter;
 
     /// <summary>The colour in a Style's id; 0 for any other id.</summary>
     public static int OfStyle(string? styleId) => styleId is { Length: 8 } ? styleId[6] - '0' : 0;

@@ -36,7 +36,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         if (CurrentStyleViewType > StyleViewType.CHARA_DETAIL) CurrentStyleInfo ??= Owned.Find(style => style.skill_flag != "1");
         // Copies can only teach a skill, be strengthened and be awakened. All other views are about the Style itself.
         if (CurrentStyleViewType is not (StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM)) userStyleId = "0";
-        if (Laid(CurrentStyleViewType) is var list && list != CurrentStyleViewType)
+        if (ViewWithCurrentData(CurrentStyleViewType) is var list && list != CurrentStyleViewType)
         {
             NextSceneManager.RemoveFromHistory((int)CurrentStyleViewType, (int)list);
             CurrentStyleViewType = list;
@@ -58,7 +58,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
     }
 
     /// <summary>Returns the view to open. If the data of a materials view was loaded for another Style, that is the view's list of Styles.</summary>
-    static StyleViewType Laid(StyleViewType view) => view switch
+    static StyleViewType ViewWithCurrentData(StyleViewType view) => view switch
     {
         StyleViewType.STYLE_AWAKE_ITEM when ApiCommonDto.userStyleAwakeInfo?.IsFor(CurrentStyleInfo) != true => StyleViewType.STYLE_AWAKE,
         StyleViewType.STYLE_GIFT_ITEM when ApiCommonDto.userStyleGiftInfo?.IsFor(CurrentStyleInfo) != true => StyleViewType.STYLE_GIFT,
@@ -118,7 +118,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
 
     public override void Renew()
     {
-        if (Laid(CurrentStyleViewType) != CurrentStyleViewType) Refresh();
+        if (ViewWithCurrentData(CurrentStyleViewType) != CurrentStyleViewType) Refresh();
         else
             foreach (var view in Views) view.Renew();
     }

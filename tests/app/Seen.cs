@@ -19,7 +19,7 @@ static partial class Seen
         if (string.Join(' ', ScreenQuery.Describe(thing).Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
             yield return $"{thing.Name} {news}";
         // The single letters of an upright text say nothing more.
-        foreach (var child in thing.Get<UprightText>() == null ? thing.Children : [])
+        foreach (var child in thing.Get<VerticalText>() == null ? thing.Children : [])
         {
             List<string> changes = [];
             var there = child.Shown ? "+" : "-";

@@ -22,7 +22,7 @@ public class EqListTests
         Piece("f1", locked: "1"), Piece("g1", suits: "01000010"), Piece("h1", rarity: 5), new() { iteminfo = new() { item_id = "600001", rarity = 4 } },
     ];
 
-    static readonly EqLists.Wish everything = new(FILTER_EQTYPE.NONE, FILTER_STYLETYPE.NONE, SORT_ID.RARITY_DESCENDING, true);
+    static readonly EqLists.ListOptions everything = new(FILTER_EQTYPE.NONE, FILTER_STYLETYPE.NONE, SORT_ID.RARITY_DESCENDING, true);
 
     [Theory]
     [InlineData(EqViewType.EQ_LIST, "h1 b1 a2 a1 c1 d1 e1 f1 g1")]

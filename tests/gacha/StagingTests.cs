@@ -70,7 +70,7 @@ public class StagingTests
         Assert.True(GameScreens.Comes(() => ScreenQuery.Find("_NextSpark") != null));
         Assert.Equal("01000010", view.GetCurrentRewardObject().Lot.reward_info.reward_id);
         Stage.Find<GachaFirstGetCharacterUSMPanel>()!.OnTapCloseButton();
-        Assert.True(GameScreens.Comes(() => !view.GetCurrentRewardObject().WaitsForItsTurn));
+        Assert.True(GameScreens.Comes(() => !view.GetCurrentRewardObject().IsUnopened));
         for (var card = 1; card <= 3; card++)
         {
             view.OnSkipAnimation();

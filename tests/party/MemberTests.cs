@@ -115,9 +115,9 @@ public class MemberTests
             chara_list = [new() { chara_id = "01", hp = 200 }],
             eq_list = [Piece(1, "11", 100, 3, "01000010"), Piece(3, "32", 0, 3, ""), Piece(3, "32", 0, 3, ""), Piece(3, "34", 0, 900, "")],
         };
-        var total = MemberFigures.GetTotalStyleEqParamInfo(style)!;
+        var total = MemberStats.GetTotalStyleEqParamInfo(style)!;
         Assert.Equal((1380, 50 + 5 + 3), (total.hp, total.atk));
-        Assert.Equal([true, false, false, true, false], MemberFigures.GetEqListByStyleId("01000010").Select(piece => piece != null));
+        Assert.Equal([true, false, false, true, false], MemberStats.GetEqListByStyleId("01000010").Select(piece => piece != null));
         ApiCommonDto.userPartyInfo = null;
     });
 }

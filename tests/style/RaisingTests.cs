@@ -40,10 +40,10 @@ public sealed class RaisingTests : ServerFixture
                 // Few or many, and at the end more than necessary.
                 var order = table.material_item_list.ToDictionary(book => book, _ => dice.Next(3) == 0 ? 0 : dice.Next(1, dice.Next(2) == 0 ? 4 : 60));
                 if (order.Values.Sum() == 0) return;
-                var plan = StrengthPlan.Of(style, table.style_lv_list, order.Sum(one => (long)one.Value * StrengthPlan.Worth(one.Key, style)));
+                var plan = StrengthPlan.Of(style, table.style_lv_list, order.Sum(one => (long)one.Value * StrengthPlan.ExpOf(one.Key, style)));
                 await Send("user_style_strength", order.ToDictionary(one => one.Key.item_id, one => one.Value), order.Sum(one => one.Value * one.Key.exp_gold));
                 Assert.Equal((plan.Level.lv, plan.IsFull), (style.lv, style.lv == style.max_lv));
-                if (!plan.IsFull) Assert.Equal((plan.Exp, plan.Span), (style.exp, style.exp + style.need_exp));
+                if (!plan.IsFull) Assert.Equal((plan.Exp, plan.ExpOfLevel), (style.exp, style.exp + style.need_exp));
                 foreach (var stat in Stat.All) Assert.Equal(stat.Read(plan.Level), stat.Read(style.base_param_info));
                 foreach (var skill in plan.Skills) Assert.Equal("1", style.skill_list.Find(own => own.skill_id == skill.skill_id)!.open_flag);
             }
@@ -52,7 +52,7 @@ public sealed class RaisingTests : ServerFixture
             {
                 var table = await Client.Get<UserStyleDto.UserStyleAwakeInfo>("user_style_awake_info", "style_id", style.style_id, "user_style_id", "0");
                 Assert.True(table.IsFor(style));
-                var open = AwakePlan.Open(style, table.style_awake_list);
+                var open = AwakePlan.StepsLeft(style, table.style_awake_list);
                 if (open == 0) return;
                 var steps = dice.Next(1, open + 1);
                 var plan = AwakePlan.Of(style, table.style_awake_list, steps, dice.Next(20));

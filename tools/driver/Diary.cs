@@ -42,7 +42,7 @@ sealed class Diary(string path, IdleDetector idle)
 
     /// <summary>The letters of an upright text are already included in the text itself.</summary>
     static bool IsIgnored(SceneObject thing) =>
-        thing.Parent?.Get<UprightText>() != null || ScreenQuery.Around(thing).Any(part => turning.Contains(part.Name));
+        thing.Parent?.Get<VerticalText>() != null || ScreenQuery.Around(thing).Any(part => turning.Contains(part.Name));
 
     void AddPage(string step, Dictionary<SceneObject, string> now)
     {

@@ -26,7 +26,7 @@ sealed partial class Driver
             NextSceneManager.Go(Scenes.Home);
             for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         }
-        while (HomeSceneManager.Greets);
+        while (HomeSceneManager.IsShowingLoginViews);
         for (var step = TapAll(way); step.MoveNext();) yield return null;
         visited = (way, Place);
     }

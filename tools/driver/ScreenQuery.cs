@@ -84,7 +84,7 @@ static class ScreenQuery
         else if (thing.Get<Image>() is { Fill: < 1 } part) seen.Add($"{part.Fill:0%}");
         if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
         else if (thing.Get<Image>() is { Picture: { } picture } && NameOf(picture) is { } name) seen.Add(name);
-        if (thing.Get<UprightText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");
+        if (thing.Get<VerticalText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");
         if (thing.Get<Label>() is not { } label) return seen;
         seen.Add($"#{label.Color.R:x2}{label.Color.G:x2}{label.Color.B:x2}");
         if (label.Text != "") seen.Add($"\"{label.Text}\"");

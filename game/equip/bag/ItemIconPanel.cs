@@ -12,10 +12,10 @@ public sealed class ItemIconPanel : Component
         _itemInfo = item;
         (_nameText.Text, _numText.Text) = (item.item_name, $"×{item.item_count:#,0}");
         _iconImageObject.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
-        Mark();
+        UpdateMark();
     }
 
-    public void Mark() => Object.State = _itemInfo?.item_id == ItemView.Instance._current_item_id ? "chosen" : "";
+    public void UpdateMark() => Object.State = _itemInfo?.item_id == ItemView.Instance._current_item_id ? "chosen" : "";
 
     public void TapThis()
     {

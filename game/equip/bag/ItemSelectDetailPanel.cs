@@ -30,7 +30,7 @@ public sealed class ItemSelectDetailPanel : Component
         _upButton._longTapDelegate = _downButton._longTapDelegate = CountDelta;
         (_sale.Shown, _noPrice.Shown) = (item.sell_gold > 0, item.sell_gold <= 0);
         Chosen = Math.Min(count, item.item_count);
-        Weigh();
+        ShowSale();
     }
 
     void CountDelta(float delta)
@@ -40,12 +40,12 @@ public sealed class ItemSelectDetailPanel : Component
         Chosen = Math.Clamp(Chosen + steps.Add(delta), 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
         if (Chosen == before) return;
         SoundManager.Tap();
-        Weigh();
+        ShowSale();
         // The pan doesn't move while the button is held down.
         if (delta >= 1) Object.Play("dip");
     }
 
-    void Weigh()
+    void ShowSale()
     {
         var gold = (long)Chosen * _itemInfo!.sell_gold;
         (_setCountText.Text, _sellGoldText.Text) = ($"{Chosen:#,0}", $"{gold:#,0}");

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class ItemView : Overlay<ItemView>
 {
     /// <summary>The number of pockets in a row, and of rows that are visible at once.</summary>
-    const int Row = 4, Rows = 3;
+    const int Columns = 4, VisibleRows = 3;
 
     Template _ItemTab, _ObjectListPanelTemplate, _FreePocketTemplate;
     List<ItemTabPanel> _TabList = [];
@@ -51,7 +51,7 @@ public sealed class ItemView : Overlay<ItemView>
         if (current == null) (current, count) = (items.FirstOrDefault(), 0);
         _current_item_id = current?.item_id ?? "";
         _ItemIconPanelList = _ObjectListPanelTemplate.Fill(items, (ItemIconPanel pocket, ItemEntity.ItemInfo item) => pocket.Init(item));
-        var places = Math.Max(Rows, (items.Count + Row - 1) / Row) * Row;
+        var places = Math.Max(VisibleRows, (items.Count + Columns - 1) / Columns) * Columns;
         _FreePocketTemplate.Fill(Enumerable.Range(0, places - items.Count), (FreePlace _, int _) => { });
         _NoItemText.Shown = items.Count == 0;
         DetailPanelInit(current, count);
@@ -67,7 +67,7 @@ public sealed class ItemView : Overlay<ItemView>
     {
         _current_item_id = item.item_id;
         DetailPanelInit(item);
-        foreach (var pocket in _ItemIconPanelList) pocket.Mark();
+        foreach (var pocket in _ItemIconPanelList) pocket.UpdateMark();
     }
 
     public void ConfirmPanelInit(ItemEntity.ItemInfo item, int count) => _confirmPanel.Init(item, count);

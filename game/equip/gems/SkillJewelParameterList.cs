@@ -32,7 +32,7 @@ public sealed class SkillJewelParameterList : Component
 
     static void Show(SkillEntity.SkillInfo skill, Image paper, CommonImage icon, Label name)
     {
-        paper.Picture = SkillPaper.Of(skill);
+        paper.Picture = SkillBackground.Of(skill);
         icon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
         name.Text = skill.skill_name;
     }

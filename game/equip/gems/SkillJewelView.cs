@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, IStyleView
 {
     /// <summary>The entry that takes the orb off the skill, shown as a folded seat.</summary>
-    static readonly UserOrbDto.UserOrbInfo nobody = new() { user_orb_id = "", style_id = "0", name = "はずす" };
+    static readonly UserOrbDto.UserOrbInfo removalEntry = new() { user_orb_id = "", style_id = "0", name = "はずす" };
 
     /// <summary>The skill on which an orb is put.</summary>
     public static SkillEntity.SkillInfo? _currentSkillInfo;
@@ -45,7 +45,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
 
     public void Renew()
     {
-        if (chosen != nobody) chosen = _jewelList.Find(orb => orb.user_orb_id == chosen?.user_orb_id);
+        if (chosen != removalEntry) chosen = _jewelList.Find(orb => orb.user_orb_id == chosen?.user_orb_id);
         _noOrbText.Shown = _sellPanel.Shown && _jewelList.Count == 0;
         if (_sellPanel.Shown)
         {
@@ -54,7 +54,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
             return;
         }
         worn = _currentSkillInfo is { } skill ? OrbOf(skill) : null;
-        _equipmentScrollContents.Fill([nobody, .. _jewelList], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _equipmentScrollContents.Fill([removalEntry, .. _jewelList], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
         _beforeEquipmentPanel.Init(worn, _currentSkillInfo);
         SetEquipmentPanel();
     }
@@ -83,10 +83,10 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     void SetEquipmentPanel()
     {
         // Nothing changes if the skill keeps its orb, or if there is none to take off.
-        var changes = chosen != null && chosen != worn && (chosen != nobody || worn != null);
-        _afterEquipmentPanel.Init(chosen == nobody ? null : chosen, _currentSkillInfo, chosen == nobody);
+        var changes = chosen != null && chosen != worn && (chosen != removalEntry || worn != null);
+        _afterEquipmentPanel.Init(chosen == removalEntry ? null : chosen, _currentSkillInfo, chosen == removalEntry);
         _selectArrow.Shown = _sendButton.Shown = changes;
-        _sendButton.Text = chosen == nobody ? "はずす" : "つける";
+        _sendButton.Text = chosen == removalEntry ? "はずす" : "つける";
     }
 
     public void OnSellButton()
@@ -124,7 +124,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     public void OnEquipmentSendButton()
     {
         if (_currentSkillInfo is not { } skill || !ClickManager.TryTap()) return;
-        if (chosen != nobody && chosen != null) UserOrbSkillApi.Instance.PostData(skill.style_id, skill.skill_id, chosen.user_orb_id);
+        if (chosen != removalEntry && chosen != null) UserOrbSkillApi.Instance.PostData(skill.style_id, skill.skill_id, chosen.user_orb_id);
         else if (worn != null) UserOrbSkillApi.Instance.PostData("0", "0", worn.user_orb_id);
     }
 

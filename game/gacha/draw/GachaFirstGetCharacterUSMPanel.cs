@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// <summary>Presents a new Style on a poster that fills the screen.</summary>
 public sealed class GachaFirstGetCharacterUSMPanel : Component
 {
-    const float BeforeClose = 1.5f;
+    const float CloseDelay = 1.5f;
 
     Movie _explosionUSMObject;
     Button _backgroundPanel;
@@ -14,7 +14,7 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
     RewardEntity.RewardInfo _info;
     bool _isClose;
 
-    static void Sound(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, cue);
+    static void PlaySound(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, cue);
 
     public void Init(RewardEntity.RewardInfo reward)
     {
@@ -31,8 +31,8 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
     void Appear()
     {
         var archive = ContentPath.Style(_info.reward_id, _info.reward_id[..2], FileConstants.FILE_OPTION_GACHA);
-        var onItsWay = HttpManager.IsAddress(archive.Find());
-        if (onItsWay) Sound(SoundConstants.SYSTEM_GACHA_CHARA_TEXT);
+        var mustDownload = HttpManager.IsAddress(archive.Find());
+        if (mustDownload) PlaySound(SoundConstants.SYSTEM_GACHA_CHARA_TEXT);
         Archives.Open(this, archive, opened =>
         {
             var data = opened == null ? null : RigModel.Load(opened, _info.reward_id + FileConstants.FILE_OPTION_GACHA + FileConstants.FILE_RIG_DATA);
@@ -41,14 +41,14 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
             {
                 Log.Error($"there is no poster of {_info.reward_id}");
                 if (_Picture.Get<Image>() is { } picture) picture.Color = Rgba.White;
-                LetGo();
+                EnableClose();
                 return;
             }
             var rig = _rigObjectTemplate.Copy<Rig>(_rigObjectTrans);
             rig.Data = data;
             rig.State.Event += HandleEvent;
-            rig.State.Play(0, "gacha_newstyle").Then(LetGo);
-            if (!onItsWay) Sound(SoundConstants.SYSTEM_GACHA_CHARA_TEXT);
+            rig.State.Play(0, "gacha_newstyle").Then(EnableClose);
+            if (!mustDownload) PlaySound(SoundConstants.SYSTEM_GACHA_CHARA_TEXT);
         });
     }
 
@@ -59,12 +59,12 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
         _explosionUSMObject.Show();
         _explosionUSMObject.Play();
         _rigObjectTrans.Play("landing");
-        Sound(SoundConstants.SYSTEM_GACHA_CHARA);
-        After(BeforeClose, LetGo);
+        PlaySound(SoundConstants.SYSTEM_GACHA_CHARA);
+        After(CloseDelay, EnableClose);
     }
 
     /// <summary>Lets the player go on with a tap.</summary>
-    void LetGo()
+    void EnableClose()
     {
         _backgroundPanel.Enabled = true;
         _NextSpark.Show();

@@ -4,14 +4,14 @@ namespace MirelQuorin;
 public sealed class GachaGetCardObject : Component
 {
     /// <summary>Seconds between two cards that appear.</summary>
-    const float Between = .03f;
+    const float CardDelay = .03f;
 
     /// <summary>From this rarity on, the silhouette is shown longer, and the music is paused meanwhile.</summary>
     const int Rare = 5;
     /// <summary>The seconds by which the silhouette is shown longer, for each star from <see cref="Rare"/> on.</summary>
-    const float HoldsItsBreath = .45f;
+    const float ExtraSilhouetteSeconds = .45f;
 
-    static readonly Rgba shadow = Rgba.Parse("#5a1c33");
+    static readonly Rgba silhouetteColor = Rgba.Parse("#5a1c33");
 
     Image _rarityImageObject, _frame, _ground;
     CommonImage _cardImageForExplosionAnimationObject, _getRewardImageObject;
@@ -20,7 +20,7 @@ public sealed class GachaGetCardObject : Component
     CommonImage _shadow;
 
     /// <summary>The Style that the player already has, shown beside the reward that replaces it.</summary>
-    CommonImage _sender;
+    CommonImage _replacedStyle;
     Label _getRewardCountText;
 
     /// <summary>The name of the reward. Not shown for Styles.</summary>
@@ -33,15 +33,15 @@ public sealed class GachaGetCardObject : Component
     public UserGachaDto.GachaLotoInfo Lot => _gachaExecInfo;
 
     /// <summary>Whether the card hasn't begun to open.</summary>
-    public bool WaitsForItsTurn => _isFirstCharacterAnimation;
+    public bool IsUnopened => _isFirstCharacterAnimation;
 
     RewardEntity.RewardInfo Reward => _gachaExecInfo.reward_info;
 
     int Stars => int.TryParse(Reward.rarity, out var stars) ? stars : 0;
 
     /// <summary>Whether the player has already seen the Style on its poster, so that no silhouette is needed.</summary>
-    bool IsKnown => _gachaExecInfo.IsNewStyle;
-    bool HoldsBreath => Stars >= Rare && !IsKnown;
+    bool WasShownOnPoster => _gachaExecInfo.IsNewStyle;
+    bool PausesMusic => Stars >= Rare && !WasShownOnPoster;
 
     public void Init(UserGachaDto.GachaLotoInfo lot, int number)
     {
@@ -54,31 +54,31 @@ public sealed class GachaGetCardObject : Component
             ? FileConstants.FILE_OPTION_XS : FileConstants.FILE_OPTION_S, true);
         _cardImageForExplosionAnimationObject.Object.State = style ? "" : "thing";
         if (style) _shadow.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_M, true);
-        _ground.Picture = Ground(style ? Reward.reward_id[6] : '0');
+        _ground.Picture = GroundPicture(style ? Reward.reward_id[6] : '0');
         _rarityImageObject.Picture = RarityStars.Small(Reward.rarity);
-        Count(Reward.reward_count);
-        if (!style) Tell(Reward);
+        ShowCount(Reward.reward_count);
+        if (!style) ShowName(Reward);
 
         foreach (var tween in Object.FindAll<Tween>())
-            if (tween.Clip == "StartAnimation") tween.Delay += number * Between;
-            else if (HoldsBreath && tween is { Clip: "ExplosionEffectAnimation", Delay: > 0 }) tween.Delay += HoldsItsBreath * (Stars - Rare + 1);
+            if (tween.Clip == "StartAnimation") tween.Delay += number * CardDelay;
+            else if (PausesMusic && tween is { Clip: "ExplosionEffectAnimation", Delay: > 0 }) tween.Delay += ExtraSilhouetteSeconds * (Stars - Rare + 1);
         Object.Play("StartAnimation");
     }
 
-    void Count(int count)
+    void ShowCount(int count)
     {
         _getRewardCountText.Text = $"×{count:#,0}";
         _getRewardCountText.Shown = count > 1;
     }
 
-    void Tell(RewardEntity.RewardInfo thing)
+    void ShowName(RewardEntity.RewardInfo thing)
     {
         _strip.State = "thing";
         _thingName.Text = thing.reward_name;
     }
 
     /// <param name="colour">The character for the colour in a Style's id; '0' for other rewards.</param>
-    static Picture? Ground(char colour) => Resources.LoadSprite("", $"draw_ground_{colour}");
+    static Picture? GroundPicture(char colour) => Resources.LoadSprite("", $"draw_ground_{colour}");
 
     public bool IsStartAnimationEnd() => _isStartAnimationEnd;
     public void StartAnimationEndCallBack() => _isStartAnimationEnd = true;
@@ -96,29 +96,29 @@ public sealed class GachaGetCardObject : Component
         Show();
         _isFirstCharacterAnimation = false;
         _explosionEffectUSM.Source = GachaResultView.MovieOf("gacha_hit_add");
-        if (!IsKnown) _cardImageForExplosionAnimationObject.Object.Effects.Flash = _shadow.Object.Effects.Flash = shadow.Premultiplied();
-        _shadow.Shown = !IsKnown && _shadow.IsSeen;
+        if (!WasShownOnPoster) _cardImageForExplosionAnimationObject.Object.Effects.Flash = _shadow.Object.Effects.Flash = silhouetteColor.Premultiplied();
+        _shadow.Shown = !WasShownOnPoster && _shadow.IsSeen;
         _cardImageForExplosionAnimationObject.Shown = !_shadow.Shown;
         Object.Play("ExplosionEffectAnimation");
-        GachaResultView.Instance.Shine(this, Reward.rarity);
+        GachaResultView.Instance.ShowLight(this, Reward.rarity);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_CARD);
-        if (HoldsBreath) Hush(true);
+        if (PausesMusic) PauseMusic(true);
     }
 
     /// <summary>Pauses or resumes the music.</summary>
-    internal static void Hush(bool on) => SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, on, "");
+    internal static void PauseMusic(bool on) => SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, on, "");
 
     /// <summary>Replaces the silhouette with the coloured picture.</summary>
-    public void TakeColours()
+    public void RevealColours()
     {
         if (_hasColours) return;
         _hasColours = true;
-        if (HoldsBreath) Hush(false);
+        if (PausesMusic) PauseMusic(false);
         _explosionEffectUSM.Show();
         _explosionEffectUSM.Play();
         _shadow.Hide();
         _cardImageForExplosionAnimationObject.Show();
-        if (!IsKnown) _cardImageForExplosionAnimationObject.Get<Flash>()!.Play();
+        if (!WasShownOnPoster) _cardImageForExplosionAnimationObject.Get<Flash>()!.Play();
         _frame.Picture = Resources.LoadSprite("", $"frame_{Math.Clamp(Stars, 3, 6)}");
         _strip.Show();
     }
@@ -127,7 +127,7 @@ public sealed class GachaGetCardObject : Component
     public void Skip()
     {
         Object.Finish("ExplosionEffectAnimation");
-        TakeColours();
+        RevealColours();
         OpenAnimationEnd();
     }
 
@@ -140,7 +140,7 @@ public sealed class GachaGetCardObject : Component
     }
 
     /// <summary>Closes the curtain and opens it again on the reward that replaces the Style.</summary>
-    public void Change() => Object.Play("ScaleQuake");
+    public void ShowReplacement() => Object.Play("ScaleQuake");
 
     public void ImageChangeCallBack()
     {
@@ -148,10 +148,10 @@ public sealed class GachaGetCardObject : Component
         _cardImageForExplosionAnimationObject.Hide();
         _getRewardImageObject.SetImage(changed.reward_type_id, changed.reward_id, FileConstants.FILE_OPTION_S, true);
         _getRewardImageObject.Show();
-        _ground.Picture = Ground('0');
-        _sender.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
-        _sender.Object.Parent!.Show();
-        Count(changed.reward_count);
-        Tell(changed);
+        _ground.Picture = GroundPicture('0');
+        _replacedStyle.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
+        _replacedStyle.Object.Parent!.Show();
+        ShowCount(changed.reward_count);
+        ShowName(changed);
     }
 }

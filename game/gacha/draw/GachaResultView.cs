@@ -5,22 +5,22 @@ namespace MirelQuorin;
 /// <summary>
 /// Shows the result of a draw in three parts: the opening movie, the cards, and the introduction of new Styles. The first two can be skipped.
 /// </summary>
-public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, IIntroduces
+public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, IIntroductionHost
 {
     public enum GACHA_RESULT_STATE_ID { START = 0, START_ANIMATION_CHECK = 1, REWARD_OPEN_ANIMATION = 2, FIRST_CHARACTER_VIEW = 3 }
 
-    const float BeforeTap = .5f, TextSoundAt = 2.8f, SplashAt = 4.5f, BeforeClose = 1.5f;
+    const float TapDelay = .5f, TextSoundAt = 2.8f, SplashAt = 4.5f, CloseDelay = 1.5f;
 
     /// <summary>The highest rarity that has an opening movie of its own.</summary>
-    const int HighestLight = 5;
+    const int HighestMovieRarity = 5;
 
-    const int CardsOfRow = 5;
+    const int CardsPerRow = 5;
 
     /// <summary>The scale of a single card.</summary>
-    const float Alone = 1.7f;
+    const float SingleCardScale = 1.7f;
 
     /// <summary>The distance from one card to the next.</summary>
-    static readonly System.Numerics.Vector2 pitch = new(304, 392);
+    static readonly System.Numerics.Vector2 cardDistance = new(304, 392);
 
     GACHA_RESULT_STATE_ID _stateID;
     SceneObject _CirtainImage;
@@ -47,19 +47,19 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public void Init()
     {
-        HangCurtain();
+        LoadCurtain();
         (_gachaBackgroundUSMObject.PlaysWhenShown, _gachaBackgroundUSMObject.Loop) = (true, true);
         _gachaBackgroundUSMObject.Source = MovieOf("gacha_loop_bg");
         var rarity = Lots.Select(lot => int.TryParse(lot.reward_info.rarity, out var stars) ? stars : 0).Append(0).Max();
-        _FirstEffectUSMObject.Source = MovieOf($"gacha_{Math.Min(rarity, HighestLight)}");
+        _FirstEffectUSMObject.Source = MovieOf($"gacha_{Math.Min(rarity, HighestMovieRarity)}");
         _FirstEffectUSMObject.Show();
         _skipButtonObject.Hide();
         _closeButtonObject.Hide();
-        After(BeforeTap, () => _tapScreenObject.Enabled = true);
+        After(TapDelay, () => _tapScreenObject.Enabled = true);
     }
 
     /// <summary>Loads the picture of the curtain, unless it is loaded already.</summary>
-    internal void HangCurtain()
+    internal void LoadCurtain()
     {
         if (_CirtainImage.Get<Image>()?.Picture == null)
             new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
@@ -69,7 +69,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     internal static string MovieOf(string name) =>
         new ContentPath((int)FileType.Animation, FileConstants.SUB_FOLDER_GACHA, name, FileConstants.EXTENTION_USM).Find();
 
-    static void Sound(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, cue);
+    static void PlaySound(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, cue);
 
     public void OnTapStart()
     {
@@ -78,8 +78,8 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         _introSkipObject.Show();
         _FirstEffectUSMObject.Play();
         _timeObjEffect = After(SplashAt, ShowSplash);
-        Sound(SoundConstants.SYSTEM_GACHA_START);
-        _timeObjSound = After(TextSoundAt, () => Sound(SoundConstants.SYSTEM_GACHA_START_TEXT));
+        PlaySound(SoundConstants.SYSTEM_GACHA_START);
+        _timeObjSound = After(TextSoundAt, () => PlaySound(SoundConstants.SYSTEM_GACHA_START_TEXT));
     }
 
     void ShowSplash()
@@ -126,7 +126,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         _introSkipObject.Hide();
         _Proscenium.Show();
         var lots = Lots;
-        if (lots.Count == 1) _gachaGetObjectContents.Scale = new(Alone);
+        if (lots.Count == 1) _gachaGetObjectContents.Scale = new(SingleCardScale);
         for (var i = 0; i < lots.Count; i++)
         {
             var card = _gachaGetObjectTemplate.Copy<GachaGetCardObject>(_gachaGetObjectContents);
@@ -134,20 +134,20 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
             card.Init(lots[i], i);
             _rewardObjectList.Add(card);
         }
-        Sound(SoundConstants.SYSTEM_GACHA_RESULT);
+        PlaySound(SoundConstants.SYSTEM_GACHA_RESULT);
     }
 
     /// <summary>Arranges the cards in rows of five, with the last row centred.</summary>
     static System.Numerics.Vector2 PlaceOf(int card, int all)
     {
-        int row = card / CardsOfRow, rows = (all + CardsOfRow - 1) / CardsOfRow, inRow = Math.Min(CardsOfRow, all - row * CardsOfRow);
-        return new((card % CardsOfRow - (inRow - 1) / 2f) * pitch.X, ((rows - 1) / 2f - row) * pitch.Y);
+        int row = card / CardsPerRow, rows = (all + CardsPerRow - 1) / CardsPerRow, inRow = Math.Min(CardsPerRow, all - row * CardsPerRow);
+        return new((card % CardsPerRow - (inRow - 1) / 2f) * cardDistance.X, ((rows - 1) / 2f - row) * cardDistance.Y);
     }
 
     public GachaGetCardObject GetCurrentRewardObject() => _rewardObjectList[_currentObjectIndex];
 
     /// <summary>Shows the light behind a card that opens.</summary>
-    internal void Shine(GachaGetCardObject card, string rarity)
+    internal void ShowLight(GachaGetCardObject card, string rarity)
     {
         card.Object.Index = int.MaxValue;
         _Sun.Object.Position = card.Object.Position;
@@ -170,7 +170,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     public void OnSkipAnimation()
     {
         // A new Style is still shown on its poster, and its card hasn't begun to open.
-        if (GetCurrentRewardObject().WaitsForItsTurn) return;
+        if (GetCurrentRewardObject().IsUnopened) return;
         _skipButtonObject.Enabled = false;
         GetCurrentRewardObject().Skip();
     }
@@ -187,9 +187,9 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     void CheckAlreadyCharaFragment()
     {
         var changing = _rewardObjectList.FindAll(card => card.Lot.new_flag != "1");
-        foreach (var card in changing) card.Change();
-        if (changing.Count > 0) Sound(SoundConstants.SYSTEM_GACHA_CHANGE);
-        After(BeforeClose, _closeButtonObject.Show);
+        foreach (var card in changing) card.ShowReplacement();
+        if (changing.Count > 0) PlaySound(SoundConstants.SYSTEM_GACHA_CHANGE);
+        After(CloseDelay, _closeButtonObject.Show);
     }
 
     public void FirstGetMessagePanelClose()
@@ -212,7 +212,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         }
         foreach (var lot in lots)
             if (lot.IsNewStyle) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + lot.reward_info.reward_id);
-        if (GachaSceneManager.Teaches) GachaSceneManager.Instance.TutorialGachaFinish();
+        if (GachaSceneManager.IsTutorial) GachaSceneManager.Instance.TutorialGachaFinish();
         else NextSceneManager.Go(Scenes.Gacha);
     }
 
@@ -221,7 +221,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public void SetGachaGetObjectContentsActive(bool active) => _gachaGetObjectContents.Shown = active;
 
-    void IIntroduces.OnCovered() => SetGachaGetObjectContentsActive(false);
-    void IIntroduces.OnLastWord() => SetGachaGetObjectContentsActive(false);
-    void IIntroduces.OnFaded() => FirstGetCharaMessagePanelCallback();
+    void IIntroductionHost.OnCovered() => SetGachaGetObjectContentsActive(false);
+    void IIntroductionHost.OnTextRead() => SetGachaGetObjectContentsActive(false);
+    void IIntroductionHost.OnFaded() => FirstGetCharaMessagePanelCallback();
 }

@@ -20,8 +20,8 @@ public sealed class ShopIconPanel : Component
         else if (_numText)
         {
             _numText.SetText(product.price.WithCommas());
-            var tooDear = int.TryParse(product.item_count, out var held) && int.TryParse(product.price, out var price) && held < price;
-            _numText!.Color = Rgba.Parse(tooDear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
+            var tooExpensive = int.TryParse(product.item_count, out var held) && int.TryParse(product.price, out var price) && held < price;
+            _numText!.Color = Rgba.Parse(tooExpensive ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
         }
         if (_itemNumIconImageObject)
             _itemNumIconImageObject!.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);

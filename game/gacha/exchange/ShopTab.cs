@@ -17,9 +17,9 @@ public sealed class ShopTab : Component
     }
 
     /// <summary>Sets the colour of the caption. The open tab doesn't show its currency, because the header does.</summary>
-    public void Dress(Rgba letters)
+    public void ChangeCaptionColor(Rgba color)
     {
-        _caption.Color = letters;
+        _caption.Color = color;
         _currency.Shown = !IsOn;
     }
 

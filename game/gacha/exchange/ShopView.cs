@@ -7,7 +7,7 @@ public sealed class ShopView : Overlay<ShopView>
     const float _deltaTabArrowScroll = .1f, Edge = .01f;
 
     /// <summary>The number of products on a shelf, and of shelves that are visible at once.</summary>
-    const int Row = 3, Shelves = 2;
+    const int Columns = 3, VisibleRows = 2;
 
     readonly DailyReload day = new();
 
@@ -26,10 +26,10 @@ public sealed class ShopView : Overlay<ShopView>
     /// <summary>The chosen product, and its count.</summary>
     public string _current_shop_id = "", _buyCount = "1";
     bool isAfterApiSend;
-    string wanted = "";
+    string requestedItem = "";
 
     /// <summary>The product and count that were chosen before the list was loaded again for a new day.</summary>
-    (string Product, int Count) left;
+    (string Product, int Count) previousChoice;
 
     static List<UserShopDto.ShopGroupInfo> Groups => ApiCommonDto.userExechangeInfo?.shop_group_list ?? [];
 
@@ -39,14 +39,14 @@ public sealed class ShopView : Overlay<ShopView>
     {
         CommonView.Instance.MenuSetting();
         InitItemListTransition();
-        left = default;
+        previousChoice = default;
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
     /// <summary>Opens the tab whose products cost this item.</summary>
     public void Init(string item)
     {
-        wanted = item;
+        requestedItem = item;
         Init();
     }
 
@@ -54,17 +54,17 @@ public sealed class ShopView : Overlay<ShopView>
     {
         day.MarkLoaded();
         CommonView.Instance.MenuSetting();
-        if (wanted != "" && Math.Max(0, Groups.FindIndex(group => group.item_id == wanted)) is var stall && stall != _currentTab)
+        if (requestedItem != "" && Math.Max(0, Groups.FindIndex(group => group.item_id == requestedItem)) is var tab && tab != _currentTab)
         {
-            _currentTab = stall;
+            _currentTab = tab;
             _goodsScroll.ToBeginning();
         }
-        wanted = "";
+        requestedItem = "";
         UpdateHeader();
         TabInit();
         ListPanelInit();
-        if (left.Product == _current_shop_id) _ObjectListPanelDetail.CountDelta(left.Count - 1);
-        left = default;
+        if (previousChoice.Product == _current_shop_id) _ObjectListPanelDetail.CountDelta(previousChoice.Count - 1);
+        previousChoice = default;
     }
 
     public void UpdateHeader()
@@ -76,16 +76,16 @@ public sealed class ShopView : Overlay<ShopView>
     {
         var number = 0;
         _tabList = _tabToggleBase.Fill(Groups, (ShopTab tab, UserShopDto.ShopGroupInfo group) => tab.Init(group, number++ == _currentTab));
-        foreach (var tab in _tabList) Dress(tab);
+        foreach (var tab in _tabList) UpdateCaptionColor(tab);
     }
 
-    static void Dress(ShopTab tab) => tab.Dress(Rgba.Parse(tab.IsOn ? CurrentTabColor : TabColor));
+    static void UpdateCaptionColor(ShopTab tab) => tab.ChangeCaptionColor(Rgba.Parse(tab.IsOn ? CurrentTabColor : TabColor));
 
     public void OnSelectTab(ShopTab tab)
     {
         _NoShopListText.Text = "";
         if (!tab.IsOn) return;
-        foreach (var one in _tabList) Dress(one);
+        foreach (var one in _tabList) UpdateCaptionColor(one);
         SoundManager.Tap();
         _currentTab = _tabList.IndexOf(tab);
         UpdateHeader();
@@ -101,16 +101,16 @@ public sealed class ShopView : Overlay<ShopView>
         _tabArrowRightButton.Shown = wide && place < 1 - Edge;
         // New products may be available on a new day or week.
         if (_confirmPanel.Shown || !day.IsDue()) return;
-        left = (_current_shop_id, _buyCount.ToInt());
+        previousChoice = (_current_shop_id, _buyCount.ToInt());
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
-    public void OnClickTabArrowLeft() => Slide(-_deltaTabArrowScroll);
-    public void OnClickTabArrowRight() => Slide(_deltaTabArrowScroll);
+    public void OnClickTabArrowLeft() => ScrollTabs(-_deltaTabArrowScroll);
+    public void OnClickTabArrowRight() => ScrollTabs(_deltaTabArrowScroll);
 
-    void Slide(float way)
+    void ScrollTabs(float distance)
     {
-        if (_tabList.Count > 0) _tabScrollGrid.NormalizedPosition = new(Math.Clamp(_tabScrollGrid.NormalizedPosition.X + way, 0, 1), 1);
+        if (_tabList.Count > 0) _tabScrollGrid.NormalizedPosition = new(Math.Clamp(_tabScrollGrid.NormalizedPosition.X + distance, 0, 1), 1);
     }
 
     public void ListPanelInit()
@@ -120,7 +120,7 @@ public sealed class ShopView : Overlay<ShopView>
         var chosen = goods.Find(product => product.shop_id == _current_shop_id) ?? goods.FirstOrDefault();
         _current_shop_id = chosen?.shop_id ?? "";
         _IconPanelList = _ObjectListPanelTemplate.Fill(goods, (ShopIconPanel row, UserShopDto.ShopInfo product) => row.Init(product));
-        var places = Math.Max(Shelves, (goods.Count + Row - 1) / Row) * Row;
+        var places = Math.Max(VisibleRows, (goods.Count + Columns - 1) / Columns) * Columns;
         _FreePlaceTemplate.Fill(Enumerable.Range(0, places - goods.Count), (FreePlace _, int _) => { });
 
         _ObjectListPanelDetail.Shown = chosen != null;
@@ -184,9 +184,9 @@ public sealed class ShopView : Overlay<ShopView>
     public void DetailOpenTransition() => Open(false);
     public void ConfirmOpenTransition() => Open(true);
 
-    void Open(bool asks)
+    void Open(bool confirms)
     {
-        _ObjectSelectPanel.Shown = !asks;
-        _confirmPanel.Shown = asks;
+        _ObjectSelectPanel.Shown = !confirms;
+        _confirmPanel.Shown = confirms;
     }
 }

@@ -22,12 +22,12 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
     public UserGachaDto.GachaGroupInfo? _gachaGroupInfo;
     StyleEntity.StyleInfo? _styleInfo;
     int _currentCharaIndex, bannerIndex;
-    string drawn = "";
+    string shownGroupId = "";
     bool _tabFlag;
     List<string> _gachaGroupIds = [];
 
     UserGachaDto.GachaGroupInfo Group => _gachaGroupInfo!;
-    List<RewardEntity.RewardInfo> Stars => Group.pickup_list ?? [];
+    List<RewardEntity.RewardInfo> Featured => Group.pickup_list ?? [];
 
     public void Init()
     {
@@ -39,8 +39,8 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
             ? [.. ApiCommonDto.userGachaInfo!.gacha_group_list.Where(group => group.tab_id == Group.tab_id).Select(group => group.gacha_group_id)] : [];
         if (_tabFlag) Show(_TabImage, Group.gacha_group_id + "_tab");
         // If the same draw is shown again, its current Style stays.
-        if (drawn != Group.gacha_group_id || _currentCharaIndex >= Stars.Count) _currentCharaIndex = 0;
-        drawn = Group.gacha_group_id;
+        if (shownGroupId != Group.gacha_group_id || _currentCharaIndex >= Featured.Count) _currentCharaIndex = 0;
+        shownGroupId = Group.gacha_group_id;
         InitDataShow();
         GachaView.Instance.SetUserStockObject(Group);
         SetGachaButtonObjectActive();
@@ -59,17 +59,17 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
     /// <summary>Shows the current featured Style.</summary>
     public void InitDataShow()
     {
-        var star = _currentCharaIndex < Stars.Count ? Stars[_currentCharaIndex] : null;
-        _styleInfo = StyleOf(star);
+        var featured = _currentCharaIndex < Featured.Count ? Featured[_currentCharaIndex] : null;
+        _styleInfo = StyleOf(featured);
         _StyleDetailButton.Shown = _styleInfo != null && !_tabFlag;
         _TabStyleDetailButton.Shown = _styleInfo != null && _tabFlag;
-        _LeftRightButton.Shown = Stars.Count > 1 && !_tabFlag;
-        _TabLeftRightButton.Shown = Stars.Count > 1 && _tabFlag;
+        _LeftRightButton.Shown = Featured.Count > 1 && !_tabFlag;
+        _TabLeftRightButton.Shown = Featured.Count > 1 && _tabFlag;
         _Plate.Init(_styleInfo);
-        var others = Stars.Where(other => other != star).ToList();
+        var others = Featured.Where(other => other != featured).ToList();
         for (var i = 0; i < _SidePlates.Count; i++) _SidePlates[i].Init(others.Count == _SidePlates.Count ? StyleOf(others[i]) : null);
 
-        Show(_backgroundPanel, Group.gacha_group_id + (star == null ? "" : "_" + star.reward_id) + FileConstants.FILE_OPTION_L);
+        Show(_backgroundPanel, Group.gacha_group_id + (featured == null ? "" : "_" + featured.reward_id) + FileConstants.FILE_OPTION_L);
         _rigObjectTemplate.Enabled = false;
         if (_tabFlag || _styleInfo == null) return;
         var wanted = _styleInfo;
@@ -80,8 +80,8 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         });
     }
 
-    static StyleEntity.StyleInfo? StyleOf(RewardEntity.RewardInfo? star) => star?.reward_type_id == (int)RewardType.STYLE
-        ? ApiCommonDto.userGachaInfo!.style_list.Find(style => style.style_id == star.reward_id) : null;
+    static StyleEntity.StyleInfo? StyleOf(RewardEntity.RewardInfo? featured) => featured?.reward_type_id == (int)RewardType.STYLE
+        ? ApiCommonDto.userGachaInfo!.style_list.Find(style => style.style_id == featured.reward_id) : null;
 
     public void SetGachaButtonObjectActive()
     {
@@ -109,7 +109,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         for (var i = 0; i < Math.Min(draws.Count, 3); i++)
         {
             // In the tutorial this is the only button, and it gets the look that stands out.
-            if (GachaSceneManager.Teaches) buttons[i]._SpriteImage = "gacha_btn_red_s";
+            if (GachaSceneManager.IsTutorial) buttons[i]._SpriteImage = "gacha_btn_red_s";
             buttons[i].Init(Group, draws[i], false);
             _Counter.Text = draws[i].counter;
         }
@@ -117,13 +117,13 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _Counter.Shown = !string.IsNullOrEmpty(_Counter.Text);
     }
 
-    public void OnLeftCharaDetailButton() => Turn(-1);
-    public void OnRightCharaDetailButton() => Turn(1);
+    public void OnLeftCharaDetailButton() => Step(-1);
+    public void OnRightCharaDetailButton() => Step(1);
 
-    void Turn(int way)
+    void Step(int direction)
     {
-        if (Stars.Count < 2 || !ClickManager.TryTap()) return;
-        _currentCharaIndex = (_currentCharaIndex + way + Stars.Count) % Stars.Count;
+        if (Featured.Count < 2 || !ClickManager.TryTap()) return;
+        _currentCharaIndex = (_currentCharaIndex + direction + Featured.Count) % Featured.Count;
         InitDataShow();
     }
 

@@ -29,7 +29,7 @@ public sealed partial class GachaExecButtonObject
                     hash = StorefrontPayment.Hash(id),
                 });
                 break;
-            default: Say("このプラットフォームでは購入できません。", GachaExecCancel); break;
+            default: ShowPopup("このプラットフォームでは購入できません。", GachaExecCancel); break;
         }
     }
 

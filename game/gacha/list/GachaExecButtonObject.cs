@@ -5,7 +5,7 @@ public sealed partial class GachaExecButtonObject : Component
 {
     const string Atlas = "Texture/Gacha/AtlasGachaButton";
 
-    SceneObject _Bell, _ButtonImage, _ButtonFinImage, _PriceFree, _DmmPoint, _HalfPrice;
+    SceneObject _DrawButton, _ButtonImage, _ButtonFinImage, _PriceFree, _DmmPoint, _HalfPrice;
     Label _ExecCount, _PriceText;
     CommonImage _CostIcon;
     Image _NijiCoin;
@@ -25,11 +25,11 @@ public sealed partial class GachaExecButtonObject : Component
     {
         (_gachaGroupInfo, half) = (group, harfFlag);
         // In the tutorial this is the only button, so the Enter key presses it.
-        _Bell.Key = GachaSceneManager.Teaches ? Key.Enter : Key.None;
+        _DrawButton.Key = GachaSceneManager.IsTutorial ? Key.Enter : Key.None;
         var many = _SpriteImage == "gacha_btn_blue_s" && gacha.exec_count != 1;
-        var look = !string.IsNullOrEmpty(gacha.button_file) ? _SpriteImage + gacha.button_file : many ? "gacha_btn_red_s" : _SpriteImage;
-        if (Resources.GetSprite(Atlas, look) is { } sprite) _ButtonImage.Background = new(null, sprite);
-        _ButtonImage.State = look == "gacha_btn_red_s" ? "gold" : "";
+        var spriteName = !string.IsNullOrEmpty(gacha.button_file) ? _SpriteImage + gacha.button_file : many ? "gacha_btn_red_s" : _SpriteImage;
+        if (Resources.GetSprite(Atlas, spriteName) is { } sprite) _ButtonImage.Background = new(null, sprite);
+        _ButtonImage.State = spriteName == "gacha_btn_red_s" ? "gold" : "";
         _ButtonFinImage.Shown = harfFlag && group.harf_ticket_count <= 0;
         _HalfPrice.Shown = harfFlag && !_ButtonFinImage.Shown;
         _gachaInfo = _ButtonFinImage.Shown ? null : gacha;
@@ -46,11 +46,11 @@ public sealed partial class GachaExecButtonObject : Component
 
     void ShowCurrency(UserGachaDto.GachaInfo gacha)
     {
-        var foreign = gacha.item_id == CommonConstants.ITEM_MONEY_ID;
-        _DmmPoint.Shown = foreign && EnvironmentManager.PlatformId == PlatformType.DMM;
-        _NijiCoin.Shown = foreign && EnvironmentManager.PlatformId == PlatformType.Niji;
-        _CostIcon.Shown = !foreign;
-        if (!foreign) _CostIcon.SetImage((int)FileType.Item, gacha.item_id, $"{gacha.item_type_id}", FileConstants.FILE_OPTION_S, true);
+        var isPlatformCurrency = gacha.item_id == CommonConstants.ITEM_MONEY_ID;
+        _DmmPoint.Shown = isPlatformCurrency && EnvironmentManager.PlatformId == PlatformType.DMM;
+        _NijiCoin.Shown = isPlatformCurrency && EnvironmentManager.PlatformId == PlatformType.Niji;
+        _CostIcon.Shown = !isPlatformCurrency;
+        if (!isPlatformCurrency) _CostIcon.SetImage((int)FileType.Item, gacha.item_id, $"{gacha.item_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 
     public void OnGachaExecButton()
@@ -62,13 +62,13 @@ public sealed partial class GachaExecButtonObject : Component
         {
             GachaView._gachaGroupId = gacha.gacha_group_id;
             if (EnvironmentManager.PlatformId == PlatformType.Niji && EnvironmentManager.PlayerType == PlayerType.Android)
-                Say($"{gacha.exec_count}連召喚\n\nにじコイン\n消費数：{_price}", PurchaseBuy, GachaExecCancel);
+                ShowPopup($"{gacha.exec_count}連召喚\n\nにじコイン\n消費数：{_price}", PurchaseBuy, GachaExecCancel);
             else PurchaseBuy();
         }
-        else Ask(gacha, Possessions.AmountOf(gacha.item_id));
+        else ConfirmDraw(gacha, Possessions.AmountOf(gacha.item_id));
     }
 
-    void Ask(UserGachaDto.GachaInfo gacha, int held)
+    void ConfirmDraw(UserGachaDto.GachaInfo gacha, int held)
     {
         if (held < _price)
         {
@@ -76,18 +76,18 @@ public sealed partial class GachaExecButtonObject : Component
             var few = $"<color={CommonConstants.COLORCODE_DARKRED}>{held}</color>";
             var body = $"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n所持数：{few}\n\n{missing}";
             if (gacha.item_id is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID)
-                Say(body + "\nショップにて購入しますか？", ShopOpen, GachaExecCancel);
-            else Say(body, GachaExecCancel);
+                ShowPopup(body + "\nショップにて購入しますか？", ShopOpen, GachaExecCancel);
+            else ShowPopup(body, GachaExecCancel);
         }
         else if (_price == 0)
         {
-            if (GachaSceneManager.Teaches) GachaSceneManager.Instance.Arrow.Hide();
+            if (GachaSceneManager.IsTutorial) GachaSceneManager.Instance.Arrow.Hide();
             GachaView.Instance.GachaExecution(gacha, half);
         }
-        else Say($"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n\n{held}  →  {held - _price}\n\n召喚しますか？", GachaExecOK, GachaExecCancel);
+        else ShowPopup($"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n\n{held}  →  {held - _price}\n\n召喚しますか？", GachaExecOK, GachaExecCancel);
     }
 
-    static void Say(string body, Action main, Action? sub = null) => CommonLoading.Instance.SystemPopup("確認", body, main, sub);
+    static void ShowPopup(string body, Action main, Action? sub = null) => CommonLoading.Instance.SystemPopup("確認", body, main, sub);
 
     public void GachaExecOK()
     {

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
 {
     /// <summary>Pages of the tutorial: the one on which the player draws, the last one, and the last one of the adult edition.</summary>
-    const int RingsTheBell = 10, LastPage = 12, LastPageOfAdults = 14;
+    const int DrawPage = 10, LastPage = 12, LastAdultPage = 14;
 
     GachaView _GachaView;
     SceneObject _GachaCharaShowInfoPanel, _GachaListScrollView, _GachaButton, _GachaResultView, _TutorialView, _BlackBg, _Arrow;
@@ -15,7 +15,7 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
     public SceneObject Arrow => _Arrow;
 
     /// <summary>Whether the tutorial is running.</summary>
-    internal static bool Teaches => ApiCommonDto.userGachaInfo?.user_info.tutorial_flag == "0";
+    internal static bool IsTutorial => ApiCommonDto.userGachaInfo?.user_info.tutorial_flag == "0";
 
     protected override void Begin()
     {
@@ -29,12 +29,12 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
         }
         CommonView.Instance.MenuSetting();
         _GachaView.Init();
-        if (!Teaches) return;
+        if (!IsTutorial) return;
         _TutorialView.Show();
         TutorialPlay();
     }
 
-    protected override bool ShowsDailyData => !_GachaResultView.Shown && !Teaches;
+    protected override bool ShowsDailyData => !_GachaResultView.Shown && !IsTutorial;
 
     public override void Renew() => _GachaView.Renew();
 
@@ -47,14 +47,14 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
     public void TutorialNext()
     {
         SoundManager.Tap();
-        if (animationNo == RingsTheBell)
+        if (animationNo == DrawPage)
         {
             _Arrow.Show();
             _BlackBg.Hide();
             _GachaTutorial.Hide();
             _TutorialView.Hide();
         }
-        else if (animationNo == LastPageOfAdults || animationNo == LastPage && !EnvironmentManager.IsAdult()) NextSceneManager.Go(Scenes.Download);
+        else if (animationNo == LastAdultPage || animationNo == LastPage && !EnvironmentManager.IsAdult()) NextSceneManager.Go(Scenes.Download);
         else
         {
             animationNo++;

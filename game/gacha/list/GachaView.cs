@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class GachaView : SingletonComponentFast<GachaView>
 {
     /// <summary>The position of a currency's icon, alone and beside another one.</summary>
-    static readonly System.Numerics.Vector2 alone = new(-88, 0), paired = new(-73, 0);
+    static readonly System.Numerics.Vector2 singleIconPosition = new(-88, 0), pairedIconPosition = new(-73, 0);
 
     /// <summary>The draw that is shown when the scene opens the next time.</summary>
     public static string _gachaGroupId = "";
@@ -36,7 +36,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     {
         // A draw may be a tab of another draw's label.
         var tab = Groups.Find(group => group.gacha_group_id == _gachaGroupId)?.tab_id;
-        List(_gachaGroupId, tab is null or "0" ? _gachaGroupId : tab);
+        ShowList(_gachaGroupId, tab is null or "0" ? _gachaGroupId : tab);
         if (labels.Find(label => label.IsSelected) is { } found)
         {
             // Scrolls the label to the top, as far as the list is long enough.
@@ -44,15 +44,15 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             _gachaListScroll.Offset = (0, Math.Min(labels.IndexOf(found) * height, _gachaListScroll.Reach.Y));
         }
         _gachaGroupId = "";
-        _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
+        _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.IsTutorial;
     }
 
     /// <param name="shown">The draw to show. If it doesn't exist, the first one is shown.</param>
     /// <param name="chosen">The label to mark. Differs from the shown draw if that is a tab of the label.</param>
-    void List(string? shown, string? chosen)
+    void ShowList(string? shown, string? chosen)
     {
         var open = Groups.Find(group => group.gacha_group_id == shown) ?? Groups.FirstOrDefault();
-        var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
+        var listed = GachaSceneManager.IsTutorial ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
         labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));
         if (labels.Find(label => label.Group.gacha_group_id == chosen) is { } tapped) tapped.IsSelected = true;
         // If the shown draw wasn't chosen by the player, its label is lit but has no frame.
@@ -67,7 +67,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
 
     /// <summary>Updates the list, without changing the draw that is shown.</summary>
     internal void Renew() =>
-        List(_gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id, labels.Find(label => label.IsSelected)?.Group.gacha_group_id);
+        ShowList(_gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id, labels.Find(label => label.IsSelected)?.Group.gacha_group_id);
 
     public void SetGachaUIInfo(UserGachaDto.GachaGroupInfo group)
     {
@@ -93,19 +93,19 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         foreach (var text in _CostTextList) text.Text = "";
         foreach (var icon in _CostIconList)
         {
-            icon.Object.Position = alone;
+            icon.Object.Position = singleIconPosition;
             icon.Clear();
         }
         _Attention.Hide();
         _MoneyTitle.Hide();
-        if (GachaSceneManager.Teaches || group.item_list is not { Count: > 0 } costs) return;
+        if (GachaSceneManager.IsTutorial || group.item_list is not { Count: > 0 } costs) return;
         switch (costs[0].item_id)
         {
             case CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID:
                 _CostPanelList[1].Show();
                 Show(1, Possessions.Player?.free_money ?? 0, CommonConstants.ITEM_FREE_MONEY_ID, "1");
                 Show(0, Possessions.AmountOf(CommonConstants.ITEM_CHARGE_MONEY_ID), CommonConstants.ITEM_CHARGE_MONEY_ID, "1");
-                _CostIconList[0].Object.Position = _CostIconList[1].Object.Position = paired;
+                _CostIconList[0].Object.Position = _CostIconList[1].Object.Position = pairedIconPosition;
                 _MoneyTitle.Show();
                 break;
             case CommonConstants.ITEM_GOLD_ID:
@@ -147,7 +147,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     internal void Darken(bool on)
     {
         _Dusk.Shown = on;
-        if (on) _gachaResultview.HangCurtain();
+        if (on) _gachaResultview.LoadCurtain();
     }
 
     public void GachaExecApiCallBack()
@@ -173,13 +173,13 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     {
         _gachaStyleDetailPanel.Show();
         _gachaStyleDetailPanel.Init(styleInfo, _gachaDetailInfoPanel.Shown);
-        _gachaDetailInfoPanel.Choose(styleInfo);
+        _gachaDetailInfoPanel.MarkStyle(styleInfo);
     }
 
     public void CloseGachaStylePanel()
     {
         _gachaStyleDetailPanel.Hide();
-        _gachaDetailInfoPanel.Choose(null);
+        _gachaDetailInfoPanel.MarkStyle(null);
     }
 
     public void OpenGachaLotoDetailPanel(UserGachaDto.GachaGroupInfo group)

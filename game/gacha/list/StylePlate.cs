@@ -12,7 +12,7 @@ public sealed class StylePlate : Component
         Object.Shown = style != null;
         if (style == null) return;
         _stars.Picture = RarityStars.Small($"{style.rarity}");
-        _mark.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        _mark.Picture = StyleColour.PictureOf("mark", style.style_type_id);
         (_styleName.Text, _charaName.Text) = (style.style_name, style.chara_name);
     }
 }

@@ -3,10 +3,10 @@ namespace MirelQuorin;
 /// <summary>Lists the possible rewards of a draw and their probabilities.</summary>
 public sealed class GachaDetailInfoPanel : Component
 {
-    const int Lowest = 3, Highest = 6;
+    const int LowestRarity = 3, HighestRarity = 6;
 
     /// <summary>The number of letters that fit into a line of the description.</summary>
-    const int Line = 31;
+    const int LineLength = 31;
 
     Scroll _scrollRect;
     Label _titleText, _descriptionText;
@@ -21,19 +21,19 @@ public sealed class GachaDetailInfoPanel : Component
     public void Init(UserGachaDto.GachaGroupInfo group)
     {
         _info = group;
-        (_titleText.Text, _descriptionText.Text) = (group.gacha_title, group.description.BreakInTwo(Line));
+        (_titleText.Text, _descriptionText.Text) = (group.gacha_title, group.description.BreakInTwo(LineLength));
         foreach (var label in _rarerityList) label.Object.Parent!.Hide();
         foreach (var rate in group.gacha_rarity_list ?? [])
         {
-            if (!int.TryParse(rate.rarity, out var rarity) || rarity is < Lowest or > Highest) continue;
-            _rarerityList[rarity - Lowest].Text = rate.rate + "%";
-            _rarerityList[rarity - Lowest].Object.Parent!.Show();
+            if (!int.TryParse(rate.rarity, out var rarity) || rarity is < LowestRarity or > HighestRarity) continue;
+            _rarerityList[rarity - LowestRarity].Text = rate.rate + "%";
+            _rarerityList[rarity - LowestRarity].Object.Parent!.Show();
         }
         foreach (var row in rows) row.Object.Destroy();
         rows.Clear();
         foreach (var lot in group.gacha_loto_list ?? []) Add(lot);
         RefreshWindow();
-        Choose(null);
+        MarkStyle(null);
         _scrollRect.ToBeginning();
     }
 
@@ -66,14 +66,14 @@ public sealed class GachaDetailInfoPanel : Component
 
     GachaLotoDetailListInfoPanel? RowOf(int rarity)
     {
-        if (rarity is < Lowest or > Highest) return null;
-        var row = _panelTemplate.Copy<GachaLotoDetailListInfoPanel>(_contents[rarity - Lowest]);
+        if (rarity is < LowestRarity or > HighestRarity) return null;
+        var row = _panelTemplate.Copy<GachaLotoDetailListInfoPanel>(_contents[rarity - LowestRarity]);
         rows.Add(row);
         return row;
     }
 
     /// <summary>Marks the Style whose details are shown beside the list.</summary>
-    internal void Choose(StyleEntity.StyleInfo? style)
+    internal void MarkStyle(StyleEntity.StyleInfo? style)
     {
         foreach (var row in rows) row.Object.State = style != null && row.IsOf(style) ? "chosen" : "";
     }

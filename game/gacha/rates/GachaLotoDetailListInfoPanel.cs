@@ -18,12 +18,12 @@ public sealed class GachaLotoDetailListInfoPanel : Component
     public void Init(UserGachaDto.GachaLotoInfo lot, EquipmentEntity.EqInfo eq) => Init(lot, eq.eq_name, "");
     public void Init(UserGachaDto.GachaLotoInfo lot, ItemEntity.ItemInfo item) => Init(lot, item.item_name, "");
 
-    void Init(UserGachaDto.GachaLotoInfo lot, string name, string of)
+    void Init(UserGachaDto.GachaLotoInfo lot, string name, string charaName)
     {
         _info = lot;
-        (_name.Text, _itemName.Text, _rate.Text) = (name, of, lot.rate + "%");
+        (_name.Text, _itemName.Text, _rate.Text) = (name, charaName, lot.rate + "%");
         Object.State = "";
-        _itemName.Shown = of != "";
+        _itemName.Shown = charaName != "";
         _imageIconObject.SetImage(lot.reward_info.reward_type_id, lot.reward_info.reward_id, FileConstants.FILE_OPTION_SS, true);
         _detailButton.Shown = lot.reward_info.reward_type_id == (int)RewardType.STYLE;
     }

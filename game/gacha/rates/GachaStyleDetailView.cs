@@ -13,13 +13,13 @@ public sealed class GachaStyleDetailView : Component
     List<StyleSkillPanel> _activeSkillPanelList = [], _passiveSkillPanelList = [];
 
     /// <summary>Covers the scene below, if the list isn't open.</summary>
-    SceneObject _Alone;
+    SceneObject _Backdrop;
 
     public void Init(StyleEntity.StyleInfo style, bool besideTheList)
     {
-        _Alone.Shown = !besideTheList;
+        _Backdrop.Shown = !besideTheList;
         _Background.Picture = Resources.LoadSprite("", $"book_window_{style.style_type_id}");
-        _mark.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        _mark.Picture = StyleColour.PictureOf("mark", style.style_type_id);
         _scrollDescriptionText.ToBeginning();
         (_styleNameText.Text, _charaNameText.Text, _descriptionText.Text) = (style.style_name, style.chara_name, style.story_text);
         _styleRairytyText.Picture = RarityStars.Large(style.rarity);

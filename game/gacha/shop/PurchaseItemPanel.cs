@@ -19,9 +19,9 @@ public sealed class PurchaseItemPanel : Component
         _purchaseButton.Enabled = IsOpen;
         // A pass can't be bought again while it is valid.
         Object.State = info is { image_flag: "1", buy_flag: not "1" } ? "valid" : "";
-        _DmmPointText.Shown = PurchaseView.TakesPoints;
+        _DmmPointText.Shown = PurchaseView.UsesDmmPoints;
         _NijiCoin.Shown = EnvironmentManager.PlatformId == PlatformType.Niji;
-        _priceImage.Shown = !PurchaseView.TakesPoints && !_NijiCoin.Shown;
+        _priceImage.Shown = !PurchaseView.UsesDmmPoints && !_NijiCoin.Shown;
         if (_priceImage.Shown) _priceImage.SetImage((int)FileType.Item, info.item_id, "1", "_s_jpy", true);
         _itemNameText.Text = info.item_name;
         _priceCountText.Text = Price(info);

@@ -14,7 +14,7 @@ public sealed class PurchaseLimitedItemConfimPanel : Component
             ContentPath.Picture((FileType)shopInfo.file_type_id, shopInfo.image_id + "_bg").Find(), _imagePanel.Object, true, null);
         _buyButton.Shown = shopInfo.buy_flag != "0";
         _alreadyBoughtButton.Shown = !_buyButton.Shown;
-        var currency = EnvironmentManager.PlatformId == PlatformType.Niji ? "コイン" : PurchaseView.TakesPoints ? " pt" : "円";
+        var currency = EnvironmentManager.PlatformId == PlatformType.Niji ? "コイン" : PurchaseView.UsesDmmPoints ? " pt" : "円";
         _buyButton.Text = $"{PurchaseItemPanel.Price(shopInfo)}{currency}で購入";
         PurchaseView.Instance.shopInfo = shopInfo;
     }

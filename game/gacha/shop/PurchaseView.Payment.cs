@@ -16,7 +16,7 @@ public sealed partial class PurchaseView
         switch (EnvironmentManager.PlatformId)
         {
             case PlatformType.Google: BuyInStore(product); break;
-            case PlatformType.DMM when TakesPoints:
+            case PlatformType.DMM when UsesDmmPoints:
                 Payment.Pay(new DmmEntity.PaymentItemInfo
                 {
                     shopId = product.shop_id, itemName = product.item_name, point = product.price, quantity = 1, imageUrl = Picture(product),
@@ -41,7 +41,7 @@ public sealed partial class PurchaseView
 
     void BuyInStore(UserShopDto.ShopInfo product)
     {
-        if (StorefrontPayment.OpenFor(product.shop_id) is { } receipt)
+        if (StorefrontPayment.FindUndelivered(product.shop_id) is { } receipt)
         {
             StoreIapHelper.Instance.ResumePurchase(product.product_id);
             UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, product.shop_id, "1", receipt);
@@ -59,7 +59,7 @@ public sealed partial class PurchaseView
         StoreIapHelper.Instance.OnPurchaseSuccess -= OnPurchaseSuccess;
         if (result && storeId != "" && receipt != "")
         {
-            StorefrontPayment.Note(shopInfo!.shop_id, receipt);
+            StorefrontPayment.AddUndelivered(shopInfo!.shop_id, receipt);
             UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, shopInfo.shop_id, "1", receipt);
         }
         else if (result || errorMsg is not ("" or nameof(IStore.Failure.UserCancelled))) IapBuyFaild();

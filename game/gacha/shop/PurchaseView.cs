@@ -3,8 +3,8 @@ namespace MirelQuorin;
 /// <summary>The shop in which the player spends money, with one tab for gems and one for passes.</summary>
 public sealed partial class PurchaseView : Overlay<PurchaseView>
 {
-    const int Passes = 2;
-    const string Clerk = "08000010";
+    const int PassTab = 2;
+    const string ClerkStyleId = "08000010";
 
     List<SceneObject> _TabList = [];
     CommonImage _MoneyImage;
@@ -26,19 +26,19 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
     public int TabNo { set => _tabNo = value; }
 
     /// <summary>DMM uses its own points, except on iOS, where that isn't allowed.</summary>
-    internal static bool TakesPoints => EnvironmentManager.PlatformId == PlatformType.DMM && EnvironmentManager.PlayerType != PlayerType.iOS;
+    internal static bool UsesDmmPoints => EnvironmentManager.PlatformId == PlatformType.DMM && EnvironmentManager.PlayerType != PlayerType.iOS;
 
     public override void Init()
     {
         if (_tabNo == 0) _tabNo = 1;
-        if (EnvironmentManager.PlatformId is PlatformType.Apple or PlatformType.Google || EnvironmentManager.PlatformId == PlatformType.DMM && !TakesPoints)
+        if (EnvironmentManager.PlatformId is PlatformType.Apple or PlatformType.Google || EnvironmentManager.PlatformId == PlatformType.DMM && !UsesDmmPoints)
         {
             _PurchaseHistoryButton.Show();
             _TermButton.Show();
         }
-        _clerk.Load(Clerk, Clerk[..2]);
+        _clerk.Load(ClerkStyleId, ClerkStyleId[..2]);
         _MoneyImage.SetImage((int)FileType.Item, CommonConstants.ITEM_FREE_MONEY_ID, "1", FileConstants.FILE_OPTION_S, true);
-        _DescriptionText.Text = "※ジェム購入時のおまけは無償分となります。" + (TakesPoints ? "\n※有償分の有効期限は購入後から１８０日以内となります。" : "");
+        _DescriptionText.Text = "※ジェム購入時のおまけは無償分となります。" + (UsesDmmPoints ? "\n※有償分の有効期限は購入後から１８０日以内となります。" : "");
         UserShopApi.Instance.PostData((int)BuyType.MONEY);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
         _TotalMoney.Text = $"{shop.user_info.total_money:#,0}";
         _ChargeMoney.Text = $"{shop.user_info.charge_money:#,0}";
         _FreeMoney.Text = $"{shop.user_info.free_money:#,0}";
-        var passes = _tabNo == Passes;
+        var passes = _tabNo == PassTab;
         _contents.Columns = passes ? 2 : 4;
         _contents.Object.State = passes ? "passes" : "";
         _purchaseItemTemplate.Fill(shop.shop_group_list?.Find(group => group.shop_group_id == $"{_tabNo}")?.shop_list,

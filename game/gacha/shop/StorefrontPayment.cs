@@ -8,8 +8,8 @@ namespace MirelQuorin;
 /// the payment's number to the game server, which does.
 /// </summary>
 /// <param name="owner">The screen. If it is destroyed, the wait for the storefront's answer ends, but not the payment.</param>
-/// <param name="paid">Called with the payment's number, and with the product according to the storefront; "" if it doesn't name one.</param>
-sealed class StorefrontPayment(Component owner, Action<string, string> paid)
+/// <param name="onPaid">Called with the payment's number, and with the product according to the storefront; "" if it doesn't name one.</param>
+sealed class StorefrontPayment(Component owner, Action<string, string> onPaid)
 {
     const string Ok = "ok", Offline = "offline";
 
@@ -17,11 +17,11 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
     /// Payments for which the server hasn't delivered yet: the payment's number or the store's receipt, by product. If the player buys the same
     /// product again, this payment is used and no second one is made.
     /// </summary>
-    static readonly Dictionary<string, string> open = [];
+    static readonly Dictionary<string, string> undelivered = [];
 
-    string wanted = "";
+    string currentProduct = "";
 
-    static void Wait(bool on) => CommonLoading.Instance.SetLoadingActive(on, true);
+    static void ShowLoading(bool on) => CommonLoading.Instance.SetLoadingActive(on, true);
 
     /// <summary>Whether a payment can begin. Without a connection the product could not be delivered.</summary>
     public static bool CanBegin()
@@ -33,28 +33,28 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 
     public static string Hash(string shopId) => Uri.EscapeDataString($"{HttpManager._userId}-{shopId}");
 
-    public static string? OpenFor(string sold) => open.GetValueOrDefault(sold);
+    public static string? FindUndelivered(string productId) => undelivered.GetValueOrDefault(productId);
 
-    public static void Note(string sold, string proof) => open[sold] = proof;
+    public static void AddUndelivered(string productId, string payment) => undelivered[productId] = payment;
 
     /// <summary>Called when the server has delivered the product.</summary>
-    public static void Close(string sold) => open.Remove(sold);
+    public static void MarkDelivered(string productId) => undelivered.Remove(productId);
 
     /// <summary>Called when the server has put all open deliveries into the present box.</summary>
-    public static void CloseAll() => open.Clear();
+    public static void MarkAllDelivered() => undelivered.Clear();
 
-    bool IsPaid(string sold)
+    bool TryReusePayment(string productId)
     {
-        wanted = sold;
-        if (OpenFor(sold) is not { } payment) return false;
-        paid(payment, sold);
+        currentProduct = productId;
+        if (FindUndelivered(productId) is not { } payment) return false;
+        onPaid(payment, productId);
         return true;
     }
 
     public void Pay(DmmEntity.PaymentItemInfo item)
     {
-        if (!IsPrice(item.point) || IsPaid(item.shopId)) return;
-        Wait(true);
+        if (!CheckPrice(item.point) || TryReusePayment(item.shopId)) return;
+        ShowLoading(true);
         DmmApiHelper.Instance._apiConnection = DmmApiHelper.ApiStatus.Loading;
         DmmApiHelper.Instance.PaymentApi(item);
         owner.Run(DmmPaymentApiResponse());
@@ -67,20 +67,20 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         while (dmm._apiConnection != DmmApiHelper.ApiStatus.Result) yield return null;
         dmm._apiConnection = DmmApiHelper.ApiStatus.NoConection;
         if (dmm._apiResult) Finish(dmm.paymentId, "");
-        else if (dmm.IsCancelled) Wait(false);
+        else if (dmm.IsCancelled) ShowLoading(false);
         else Fail();
     }
 
     public void Pay(NijiEntity.PaymentItemInfo item)
     {
-        if (!IsPrice(item.point) || IsPaid(item.shopId)) return;
-        Wait(true);
+        if (!CheckPrice(item.point) || TryReusePayment(item.shopId)) return;
+        ShowLoading(true);
         NijiGamesManager.SendPurchaseApi(item, BuyCompleteApi);
     }
 
     void BuyCompleteApi(IStorefront.Payment payment) => Finish(payment.paymentId, payment.itemId);
 
-    static bool IsPrice(string point)
+    static bool CheckPrice(string point)
     {
         if (int.TryParse(point, out var price) && price > 0) return true;
         CommonLoading.Instance.Notice("この品は、いま購入できません。");
@@ -95,15 +95,15 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
     {
         if (!string.IsNullOrEmpty(paymentId))
         {
-            Note(bought == "" ? wanted : bought, paymentId);
-            paid(paymentId, bought);
+            AddUndelivered(bought == "" ? currentProduct : bought, paymentId);
+            onPaid(paymentId, bought);
         }
         else Fail();
     }
 
     static void Fail()
     {
-        Wait(false);
+        ShowLoading(false);
         CommonLoading.Instance.Notice("購入処理に失敗しました。");
     }
 
@@ -120,41 +120,41 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         {
             switch (EnvironmentManager.PlatformId)
             {
-                case PlatformType.DMM when Json.Read<DmmEntity.PaymentResponse>(json) is { } dmm: Hear(dmm.responseCode, dmm.payment_id); break;
-                case PlatformType.Mobage when Json.Read<MobageEntity.PaymentResponse>(json) is { } mobage: Hear(mobage.responseCode, mobage.orderId); break;
+                case PlatformType.DMM when Json.Read<DmmEntity.PaymentResponse>(json) is { } dmm: Handle(dmm.responseCode, dmm.payment_id); break;
+                case PlatformType.Mobage when Json.Read<MobageEntity.PaymentResponse>(json) is { } mobage: Handle(mobage.responseCode, mobage.orderId); break;
                 case PlatformType.Hangame when Json.Read<HangameEntity.PaymentResponse>(json) is { } hangame:
-                    Hear(hangame.responseCode, hangame.order_id);
+                    Handle(hangame.responseCode, hangame.order_id);
                     if (hangame.responseCode is not (Ok or Offline) && EnvironmentManager.Environment != EnvType.Production && hangame.message != null)
                         CommonLoading.Instance.Notice(hangame.message);
                     break;
                 case PlatformType.Niji when Json.Read<NijiEntity.PaymentResponse>(json) is { } niji:
-                    if (niji.responseCode != Ok) Wait(false);
+                    if (niji.responseCode != Ok) ShowLoading(false);
                     else if (string.IsNullOrEmpty(niji.coin_url)) Finish(niji.payment_id, "");
                     else
                     {
-                        Wait(false);
+                        ShowLoading(false);
                         CommonLoading.Instance.SystemPopup("確認", "購入に必要なコインが不足しています。\nにじコインを購入しにいく",
                             () => WebPage.Open(niji.coin_url), ApiCommonDto.PopupCancel);
                     }
                     break;
-                default: Wait(false); break;
+                default: ShowLoading(false); break;
             }
         }
         catch (JsonException fault)
         {
             Log.Error(fault.Message);
-            Wait(false);
+            ShowLoading(false);
         }
     }
 
-    void Hear(string code, string paymentId)
+    void Handle(string code, string paymentId)
     {
         if (code == Ok)
         {
             Finish(paymentId, "");
             return;
         }
-        Wait(false);
+        ShowLoading(false);
         if (code == Offline) CommonLoading.Instance.Notice(UserShopApi.Failure);
     }
 }

@@ -15,14 +15,14 @@ public sealed class FriendConfirmPanel : Component
     public void InitFriendDeleteConfirm(UserInfoEntity.FriendInfo info) => Init(info, _titleFriendDeleteText, _OnDeleteOkButton);
     public void InitFriendCancelConfirm(UserInfoEntity.FriendInfo info) => Init(info, _titleFriendSendCancelText, _OnCancelOkButton);
 
-    void Init(UserInfoEntity.FriendInfo info, SceneObject title, SceneObject yes)
+    void Init(UserInfoEntity.FriendInfo info, SceneObject title, SceneObject confirmButton)
     {
         _info = info;
         SceneObject[] titles = [_titleFriendApplyText, _titleFriendRequestText, _titleFriendRejectText, _titleFriendDeleteText, _titleFriendSendCancelText];
         foreach (var one in titles) one.Shown = one == title;
         SceneObject[] buttons = [_OnRejectOkButton, _OnCancelOkButton, _OnDeleteOkButton, _okCenterButton];
-        foreach (var one in buttons) one.Shown = one == yes;
-        _cancelButton.Shown = yes != _okCenterButton;
+        foreach (var one in buttons) one.Shown = one == confirmButton;
+        _cancelButton.Shown = confirmButton != _okCenterButton;
         Show(info, _iconImage, _playerNameText, _rankText, _loginDateText);
     }
 
@@ -37,9 +37,9 @@ public sealed class FriendConfirmPanel : Component
     public void onDeleteButton() => Post(FriendUpdateType.DELETE);
     public void onCancelButton() => Post(FriendUpdateType.CANCEL);
 
-    void Post(FriendUpdateType what)
+    void Post(FriendUpdateType type)
     {
-        if (ClickManager.TryTap()) FriendView.Instance.Update(_info, what);
+        if (ClickManager.TryTap()) FriendView.Instance.Update(_info, type);
     }
 
     public void onCloseButton()

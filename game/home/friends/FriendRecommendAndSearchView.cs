@@ -39,7 +39,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     }
 
     /// <summary>Called when a request was sent, answered or withdrawn.</summary>
-    public void FriendsChanged()
+    public void OnFriendsChanged()
     {
         _isReloadFriendRecomendList = true;
         if (_RemoveAfterRequestFromRecommendObject is not { Alive: true } row) return;

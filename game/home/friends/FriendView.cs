@@ -28,7 +28,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     public void Init(int id)
     {
         _stateID = (PANEL_FRIEND_STATE_ID)id;
-        ShowCard(false);
+        ShowDetails(false);
         for (var i = 0; i < _tabList.Count; i++) _tabList[i].Shown = i == id;
         ShowRows();
         var sends = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST;
@@ -52,7 +52,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     }
 
     /// <summary>Called when the server has refused a change because the lists are out of date. Loads them again.</summary>
-    public void AskAgain()
+    public void Reload()
     {
         _confirmFriendUpdatePanel.Hide();
         SceneLoadManager.Reload();
@@ -70,11 +70,11 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     public void ViewType()
     {
         if (!_detailPanel.Shown || ApiCommonDto._friendViewType != FriendViewType.FRIEND_SELECT) return;
-        ShowCard(false);
+        ShowDetails(false);
     }
 
     /// <summary>Shows the details of a player, or the lists.</summary>
-    void ShowCard(bool open)
+    void ShowDetails(bool open)
     {
         (_detailPanel.Shown, _friendListScrollViewPanel.Shown) = (open, !open);
         PlacePostman();
@@ -109,16 +109,16 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     }
 
     /// <param name="selfTemplateRemoveAfterRequest">The row of a suggestion or search result. It is removed when the request has been sent.</param>
-    public void Update(UserInfoEntity.FriendInfo info, FriendUpdateType what, SceneObject? selfTemplateRemoveAfterRequest = null)
+    public void Update(UserInfoEntity.FriendInfo info, FriendUpdateType type, SceneObject? selfTemplateRemoveAfterRequest = null)
     {
-        _lastPostUpdateType = what;
+        _lastPostUpdateType = type;
         _recommendAndSearchScrollViewPanel._RemoveAfterRequestFromRecommendObject = selfTemplateRemoveAfterRequest;
-        UserFriendUpdateApi.Instance.PostData(info.user_id, $"{(int)what}");
+        UserFriendUpdateApi.Instance.PostData(info.user_id, $"{(int)type}");
     }
 
     public void UserFriendUpdateApiCallBack()
     {
-        if (_stateID == PANEL_FRIEND_STATE_ID.SEND_LIST) _recommendAndSearchScrollViewPanel.FriendsChanged();
+        if (_stateID == PANEL_FRIEND_STATE_ID.SEND_LIST) _recommendAndSearchScrollViewPanel.OnFriendsChanged();
         Init((int)_stateID);
         _confirmFriendUpdatePanel.Shown = _lastPostUpdateType is FriendUpdateType.APPLY or FriendUpdateType.REQUEST;
     }
@@ -130,7 +130,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     {
         NextSceneManager.Instance.SaveNowView();
         NextSceneManager.Instance.SaveView();
-        ShowCard(true);
+        ShowDetails(true);
         _detailPanel.Init(info);
     }
 }

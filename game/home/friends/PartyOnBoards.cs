@@ -10,10 +10,10 @@ public sealed class PartyOnBoards : Component
     {
         ResetAllFormationChara();
         foreach (var member in party?.party_style_list ?? [])
-            if (Is(member.pos_no) && Is(member.style_id) && Is(member.chara_id)) SetFormationChara(member.pos_no, member.image_id, member.chara_id);
+            if (IsSet(member.pos_no) && IsSet(member.style_id) && IsSet(member.chara_id)) SetFormationChara(member.pos_no, member.image_id, member.chara_id);
     }
 
-    static bool Is(string? id) => id is not (null or "" or "0");
+    static bool IsSet(string? id) => id is not (null or "" or "0");
 
     void SetFormationChara(string posNo, string styleId, string charaId)
     {

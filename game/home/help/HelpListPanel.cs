@@ -11,9 +11,9 @@ public sealed class HelpListPanel : Component
     bool open;
 
     /// <summary>The visible rows, from top to bottom.</summary>
-    internal IEnumerable<SceneObject> Strips => open ? _childPanelList.Select(page => page.Object).Prepend(_Head) : [_Head];
+    internal IEnumerable<SceneObject> VisibleRows => open ? _childPanelList.Select(page => page.Object).Prepend(_Head) : [_Head];
 
-    internal bool IsOpenAt(SceneObject strip) => open && strip == _Head;
+    internal bool IsOpenHeader(SceneObject row) => open && row == _Head;
 
     public void Init(UserDownloadDto.HelpTypeInfo type)
     {
@@ -30,7 +30,7 @@ public sealed class HelpListPanel : Component
         if (_childPanelList.Count == 0) return;
         open = !open;
         foreach (var page in _childPanelList) page.Shown = open;
-        HelpView.Instance.Fold();
+        HelpView.Instance.AlternateBackgrounds();
         if (open) HelpView.Instance.ScrollToPanel(this);
     }
 

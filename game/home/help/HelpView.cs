@@ -26,7 +26,7 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
         }
         _HelpPanelList = _ItemBaseVerticalLayout.Fill(
             _help_type_list.Where(type => type?.help_list != null), (HelpListPanel row, UserDownloadDto.HelpTypeInfo type) => row.Init(type));
-        Fold();
+        AlternateBackgrounds();
         if (string.IsNullOrEmpty(ApiCommonDto._helpId)) return;
         foreach (var section in _HelpPanelList)
             if (section.Find(ApiCommonDto._helpId) is { } page)
@@ -54,14 +54,14 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
     }
 
     /// <summary>Gives every other row the mirrored background, so that the edges of the folds meet.</summary>
-    internal void Fold()
+    internal void AlternateBackgrounds()
     {
-        var turned = false;
+        var mirrored = false;
         foreach (var section in _HelpPanelList)
-            foreach (var strip in section.Strips)
+            foreach (var row in section.VisibleRows)
             {
-                strip.State = (section.IsOpenAt(strip) ? "open" : "") + (turned ? "turned" : "");
-                turned = !turned;
+                row.State = (section.IsOpenHeader(row) ? "open" : "") + (mirrored ? "turned" : "");
+                mirrored = !mirrored;
             }
     }
 

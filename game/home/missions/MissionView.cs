@@ -3,12 +3,12 @@ namespace MirelQuorin;
 /// <summary>Missions in four tabs, shown as tickets. The stub is torn off when the reward is received.</summary>
 public sealed class MissionView : SingletonComponentFast<MissionView>
 {
-    const int RewardsOfRow = 4;
+    const int RewardsPerRow = 4;
 
     /// <summary>The delay from one stub to the next, and the longest delay of all, in seconds.</summary>
-    const float BetweenStubs = .05f, LastStub = .2f;
+    const float StubDelay = .05f, MaxStubDelay = .2f;
 
-    static readonly Rgba Warning = Rgba.Parse(CommonConstants.COLORCODE_DARKRED), Quiet = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE);
+    static readonly Rgba WarningColor = Rgba.Parse(CommonConstants.COLORCODE_DARKRED), NormalColor = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE);
 
     List<SceneObject> _buttonOnSelectObjects, _badgeList;
     SceneObject _AllReceiveButton, _GetRewardPanel;
@@ -24,7 +24,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
 
     static List<UserMissionDto.MissionInfo>? MissionsOf(int tab) => tab >= 0 && tab < Tabs?.Count ? Tabs[tab].mission_list : null;
 
-    static List<UserMissionDto.MissionInfo> Ready(int tab) =>
+    static List<UserMissionDto.MissionInfo> ReceivableMissions(int tab) =>
         MissionsOf(tab)?.FindAll(mission => mission.mission_status == (int)MissionStatus.RECEIVE) ?? [];
 
     public void Init() => Init((int)ApiCommonDto._missionViewType);
@@ -34,19 +34,19 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         if (MissionsOf(nextViewType) is not { } missions)
         {
             _missionPanelItemBase.Clear();
-            Say("ミッションデータ取得に失敗しました。", Warning);
+            ShowMessage("ミッションデータ取得に失敗しました。", WarningColor);
             return;
         }
         ApiCommonDto._missionViewType = (MissionViewType)nextViewType;
         SelectButtonObjectSet(nextViewType);
         RefreshPresentBadge();
-        _AllReceiveButton.Shown = Ready(nextViewType).Count > 0;
+        _AllReceiveButton.Shown = ReceivableMissions(nextViewType).Count > 0;
         _NoListDataText.Hide();
         if (InitMissionPanel(missions) == 0)
-            Say("挑戦可能なミッションはありません", ApiCommonDto._missionViewType <= MissionViewType.WEEKLY ? Warning : Quiet);
+            ShowMessage("挑戦可能なミッションはありません", ApiCommonDto._missionViewType <= MissionViewType.WEEKLY ? WarningColor : NormalColor);
     }
 
-    void Say(string text, Rgba color)
+    void ShowMessage(string text, Rgba color)
     {
         (_NoListDataText.Text, _NoListDataText.Color) = (text, color);
         _NoListDataText.Show();
@@ -59,7 +59,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
 
     public void RefreshPresentBadge()
     {
-        for (var i = 0; i < _badgeList.Count; i++) _badgeList[i].Shown = Ready(i).Count > 0;
+        for (var i = 0; i < _badgeList.Count; i++) _badgeList[i].Shown = ReceivableMissions(i).Count > 0;
     }
 
     /// <summary>Lists missions with a reward to receive first, and those already received last.</summary>
@@ -68,12 +68,12 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
             .SelectMany(status => missions.Where(mission => mission.mission_status == (int)status)),
         (MissionPanel row, UserMissionDto.MissionInfo mission) => row.Init(mission));
 
-    public void OnDailyButton() => Turn(MissionViewType.DAILY);
-    public void OnWeeklyButton() => Turn(MissionViewType.WEEKLY);
-    public void OnSpecialButton() => Turn(MissionViewType.SPECIAL);
-    public void OnEventButton() => Turn(MissionViewType.EVENT);
+    public void OnDailyButton() => SelectTab(MissionViewType.DAILY);
+    public void OnWeeklyButton() => SelectTab(MissionViewType.WEEKLY);
+    public void OnSpecialButton() => SelectTab(MissionViewType.SPECIAL);
+    public void OnEventButton() => SelectTab(MissionViewType.EVENT);
 
-    void Turn(MissionViewType tab)
+    void SelectTab(MissionViewType tab)
     {
         SoundManager.Tap();
         _MissionScroll.ToBeginning();
@@ -85,7 +85,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     public void OnGetMissionRewardAll()
     {
         if (!ClickManager.TryTap()) return;
-        var ready = Ready((int)ApiCommonDto._missionViewType);
+        var ready = ReceivableMissions((int)ApiCommonDto._missionViewType);
         if (ready.Count > 0) MissionRewardApiSend(ready.ConvertAll(mission => mission.mission_id));
         else CommonLoading.Instance.SystemPopup("確認", "受取り可能な報酬がありません。", null);
     }
@@ -103,7 +103,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         foreach (var ticket in _MissionScroll.Object.FindAll<MissionPanel>().Where(ticket => ticket.IsOneOf(_missionIdApiSendList)))
         {
             ticket.TearOff(delay);
-            delay = Math.Min(delay + BetweenStubs, LastStub);
+            delay = Math.Min(delay + StubDelay, MaxStubDelay);
         }
         CommonLoading.Instance.BlockTapsFor(this, delay + MissionPanel.TearSeconds, () =>
         {
@@ -116,12 +116,12 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     {
         var rewards = ApiCommonDto.userMissionReward?.reward_list ?? [];
         _GetRewardPanel.Show();
-        _GetRewardPanel.State = rewards.Count > RewardsOfRow ? "" : "small";
+        _GetRewardPanel.State = rewards.Count > RewardsPerRow ? "" : "small";
         _RewardScroll.ToBeginning();
-        _rewardPanelGrid.Columns = Math.Min(rewards.Count, RewardsOfRow);
+        _rewardPanelGrid.Columns = Math.Min(rewards.Count, RewardsPerRow);
         _rewardPanelItemBase.Fill(rewards, (RewardIcon cell, RewardEntity.RewardInfo reward) => cell.Init(reward));
         (_MissionRewardText.Text, _MissionRewardText.Color) = rewards.Count > 0
-            ? ("ミッション達成報酬を受け取りました。", Quiet) : ("受け取れたミッション達成報酬がありませんでした。", Warning);
+            ? ("ミッション達成報酬を受け取りました。", NormalColor) : ("受け取れたミッション達成報酬がありませんでした。", WarningColor);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
     }
 

@@ -4,10 +4,10 @@ namespace MirelQuorin;
 public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
 {
     /// <summary>Values of a cell's status. Fresh: completed, but not shown to the player yet.</summary>
-    public const string Open = "1", Cleared = "2", Fresh = "3";
+    public const string Open = "1", Cleared = "2", NewlyCleared = "3";
 
     /// <summary>Link types for which the card closes first. The shop (51) and the parties (61) would open below it.</summary>
-    static readonly string[] leavingLinks = ["33", "51", "52", "61"];
+    static readonly string[] closingLinks = ["33", "51", "52", "61"];
 
     Image _MissionClearPanel;
     Template _MissionClearRigObjectCopyBase;
@@ -63,7 +63,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         var rig = _MissionClearRigObject = _MissionClearRigObjectCopyBase.Copy<Rig>();
         rig.Data = RigModel.Load(_archive!, $"panelmission_{id}{FileConstants.FILE_RIG_DATA}");
 
-        var fresh = Cells.Find(cell => cell.status == Fresh && !string.IsNullOrEmpty(cell.panel_id));
+        var fresh = Cells.Find(cell => cell.status == NewlyCleared && !string.IsNullOrEmpty(cell.panel_id));
         _closeViewOnClick = fresh == null;
         rig.Perform(fresh == null ? "noupdate" : "update");
         if (fresh != null)
@@ -93,7 +93,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     {
         var cell = Cells.Find(cell => cell.panel_id == $"{panelId}" && !string.IsNullOrEmpty(cell.link_id));
         if (!int.TryParse(cell?.link_id, out var link)) return;
-        if (leavingLinks.Contains(cell!.link_id)) Close();
+        if (closingLinks.Contains(cell!.link_id)) Close();
         CommonLink.Instance.LinkButton(link, "");
     }
 

@@ -3,9 +3,9 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>Shows the presents that were received. New Styles introduce themselves first.</summary>
-public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceivePanel>, IIntroduces
+public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceivePanel>, IIntroductionHost
 {
-    const int Row = 4;
+    const int Columns = 4;
 
     Scroll _scrollView;
     Grid _Places;
@@ -23,16 +23,16 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     {
         _charaFirstCurrentIndex = 0;
         _charaFirstInfoList = Styles;
-        _Places.Columns = Math.Min(Received.Count, Row);
+        _Places.Columns = Math.Min(Received.Count, Columns);
         _objectTemplate.Fill(Received, (RewardIcon cell, UserPresentDto.PresentInfo present) => cell.Init(present));
-        _scrollView.Object.State = Received.Count > Row ? "" : "row";
+        _scrollView.Object.State = Received.Count > Columns ? "" : "row";
         _scrollView.ToBeginning();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
         CheckFirstGetChara();
     }
 
     /// <summary>Loads the voices of the Styles that will introduce themselves.</summary>
-    public static void Prepare()
+    public static void LoadVoices()
     {
         foreach (var style in Styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
     }
@@ -62,7 +62,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
 
     public void OnCovered() => _charaBackground.Color = Rgba.White;
     public void OnFaded() => _charaBackground.Hide();
-    public void OnOver() => CheckFirstGetChara();
+    public void OnClosed() => CheckFirstGetChara();
 
     public void OnCloseButton()
     {

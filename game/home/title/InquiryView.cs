@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class InquiryView : SingletonComponentFast<InquiryView>
 {
     /// <summary>The kind of inquiry for which a reply is preselected.</summary>
-    const int WantsReply = 3;
+    const int KindWithReply = 3;
 
     DropDown _InquiryDropDwon, _ReplyDropDwon;
     Input _MailInput, _BodyTextInput;
@@ -21,7 +21,7 @@ public sealed class InquiryView : SingletonComponentFast<InquiryView>
 
     public void OnChangeInquiryTitle()
     {
-        _ReplyDropDwon.Value = _InquiryDropDwon.Value == WantsReply ? 1 : 0;
+        _ReplyDropDwon.Value = _InquiryDropDwon.Value == KindWithReply ? 1 : 0;
         InputToSetButton();
     }
 

@@ -7,13 +7,13 @@ public sealed class RecommendPanel : Component
     Label _PostCount;
     string _chraId = "";
 
-    public void Init(string chraId, string postCount, bool isPost, bool leads)
+    public void Init(string chraId, string postCount, bool isPost, bool isLeader)
     {
         _chraId = chraId;
         var before = _PostCount.Text;
         _PostCount.Text = postCount.WithCommas();
         _PostOff.Shown = !isPost;
-        _Leader.Shown = _Shy.Shown = leads;
+        _Leader.Shown = _Shy.Shown = isLeader;
         Object.State = isPost ? "" : "off";
         if (before != "" && before != _PostCount.Text) Object.Play("hop");
     }

@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// <summary>The vote for the favourite Mirel, shown as an audience that holds up hand fans.</summary>
 public sealed class RecommendView : SingletonComponentFast<RecommendView>
 {
-    const int All = CommonConstants.CHARA_COUNT;
+    const int CharaCount = CommonConstants.CHARA_COUNT;
 
     readonly DailyReload day = new();
 
@@ -43,10 +43,10 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
         if (Vote is not { recomend_list: { } votes } vote) return;
         _PostLastCount.Text = vote.post_count.WithCommas();
         foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
-        if (votes.Count is All or All - 1) _charaList[0].Shown = votes.Count == All;
+        if (votes.Count is CharaCount or CharaCount - 1) _charaList[0].Shown = votes.Count == CharaCount;
         var most = votes.Max(chara => chara.post_count.ToInt());
         // With only twelve characters, the first place of the circle stays empty.
-        var first = votes.Count == All - 1 ? 1 : 0;
+        var first = votes.Count == CharaCount - 1 ? 1 : 0;
         for (var i = first; i < _charaList.Count && i - first < votes.Count; i++)
         {
             var chara = votes[i - first];

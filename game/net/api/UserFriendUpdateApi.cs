@@ -19,6 +19,6 @@ public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFrie
 
     protected override void AfterRefusal()
     {
-        if (FriendView.Exists) FriendView.Instance.AskAgain();
+        if (FriendView.Exists) FriendView.Instance.Reload();
     }
 }

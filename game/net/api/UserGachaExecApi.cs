@@ -26,7 +26,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override void OnAnswer(UserGachaDto.UserGachaExec record)
     {
         ApiCommonDto.userGachaExec = record;
-        StorefrontPayment.Close(record.gacha_info.gacha_id);
+        StorefrontPayment.MarkDelivered(record.gacha_info.gacha_id);
         SaveLists(record);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.BGM_GACHA);
         // The draw is paid and saved, so it goes on even without the files: there are placeholders.
@@ -44,7 +44,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override void AfterError()
     {
         GachaView.Instance.Darken(false);
-        if (GachaSceneManager.Teaches) GachaSceneManager.Instance.Arrow.Show();
+        if (GachaSceneManager.IsTutorial) GachaSceneManager.Instance.Arrow.Show();
     }
 
     void DownloadComplete()

@@ -10,7 +10,7 @@ public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHom
     protected override void Store(UserHomeDto.UserHomeInfo record)
     {
         ApiCommonDto.userHomeInfo = record;
-        StorefrontPayment.CloseAll();
+        StorefrontPayment.MarkAllDelivered();
         record.style_info = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)
             .Find(style => style.style_id == record.user_info.icon_style_id);
     }

@@ -32,5 +32,5 @@ public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserG
         HomeView.Instance.OnOmikuziView();
     }
 
-    protected override void AfterError() => OmikuziView.Instance.Again();
+    protected override void AfterError() => OmikuziView.Instance.Retry();
 }

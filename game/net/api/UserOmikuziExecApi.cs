@@ -34,6 +34,6 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
     protected override void AfterError()
     {
         if (WasRefused) UserOmikuziApi.Instance.PostData();
-        else OmikuziView.Instance.Again();
+        else OmikuziView.Instance.Retry();
     }
 }

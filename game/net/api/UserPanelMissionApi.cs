@@ -11,7 +11,7 @@ public sealed class UserPanelMissionApi : Endpoint<UserPanelMissionApi, UserMiss
     protected override void OnAnswer(UserMissionDto.UserPanelMissionInfo record)
     {
         ApiCommonDto.userPanelMissionInfo = record;
-        if (record.mission_list?.Exists(cell => cell.status == PanelMissionView.Fresh) == true)
+        if (record.mission_list?.Exists(cell => cell.status == PanelMissionView.NewlyCleared) == true)
         {
             HomeView.Instance.UpdatePresentNotify(true);
             HomeView.Instance.UpdatePanelMissionNotify(false);

@@ -28,7 +28,7 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
 
     static void DownloadComplete()
     {
-        PresentReceivePanel.Prepare();
+        PresentReceivePanel.LoadVoices();
         if (PresentView.Exists) PresentView.Instance.ReceivedPanelCallback();
     }
 }

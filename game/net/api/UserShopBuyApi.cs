@@ -33,7 +33,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
         // The player has received this purchase from the present box, before the store delivered it again.
         var isOldNews = forMoney && UserShopApi.HasStore && StoreIapHelper.Instance.DeliversLate
             && record.user_info.charge_money == charged;
-        StorefrontPayment.Close(_shopId);
+        StorefrontPayment.MarkDelivered(_shopId);
         if (forMoney && UserShopApi.HasStore) StoreIapHelper.Instance.ConfirmPendingPurchase();
         if (forMoney) ApiCommonDto.userShopInfo = record;
         else ApiCommonDto.userExechangeInfo = record;

@@ -5,18 +5,18 @@ namespace MirelQuorin;
 /// <summary>A place on the stage that shows one member of the troupe and fades over to the next.</summary>
 public sealed class CharaPlace : Component
 {
-    const float Leaving = .25f, Coming = .25f;
+    const float FadeOutSeconds = .25f, FadeInSeconds = .25f;
 
-    static readonly Vector2 aside = new(20, 10);
+    static readonly Vector2 slideOffset = new(20, 10);
 
     Figure _Figure;
     Timer? change;
 
-    /// <param name="way">1 if the figures move to the left, -1 if they move to the right, 0 if they only fade.</param>
-    public void Change(StyleEntity.StyleInfo style, bool atOnce, int way, float delay)
+    /// <param name="direction">1 if the figures move to the left, -1 if they move to the right, 0 if they only fade.</param>
+    public void Change(StyleEntity.StyleInfo style, bool atOnce, int direction, float delay)
     {
         change?.Stop();
-        if (!atOnce) change = Run(Exchange(style, way, delay));
+        if (!atOnce) change = Run(FadeOver(style, direction, delay));
         else
         {
             Place(1, default);
@@ -24,19 +24,19 @@ public sealed class CharaPlace : Component
         }
     }
 
-    IEnumerator Exchange(StyleEntity.StyleInfo style, int way, float delay)
+    IEnumerator FadeOver(StyleEntity.StyleInfo style, int direction, float delay)
     {
         if (delay > 0) yield return delay;
-        for (var seconds = 0f; seconds < Leaving; seconds += Frame.RealDelta)
+        for (var seconds = 0f; seconds < FadeOutSeconds; seconds += Frame.RealDelta)
         {
-            Place(1 - seconds / Leaving, -aside * way * (seconds / Leaving));
+            Place(1 - seconds / FadeOutSeconds, -slideOffset * direction * (seconds / FadeOutSeconds));
             yield return null;
         }
         Place(0, default);
         _Figure.Load(style.image_id, style.chara_id);
-        for (var seconds = 0f; seconds < Coming; seconds += Frame.RealDelta)
+        for (var seconds = 0f; seconds < FadeInSeconds; seconds += Frame.RealDelta)
         {
-            Place(seconds / Coming, aside * way * (1 - seconds / Coming));
+            Place(seconds / FadeInSeconds, slideOffset * direction * (1 - seconds / FadeInSeconds));
             yield return null;
         }
         Place(1, default);

@@ -39,15 +39,15 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
         OnSetParam();
         if (isFadeAnime) _Page.Play("turn");
         if (_RepresentStyle is not { } style) return;
-        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        _Glass.Picture = StyleColour.PictureOf("glass", style.style_type_id);
         _Figure.Load(style.image_id, style.chara_id);
         foreach (var side in new[] { 1, -1 })
-            if (_StyleMasterData.Find(next => next.chara_id == Beside(side).chara_id) is { } next) Figure.Preload(this, next.image_id, next.chara_id);
+            if (_StyleMasterData.Find(next => next.chara_id == Neighbour(side).chara_id) is { } next) Figure.Preload(this, next.image_id, next.chara_id);
     }
 
     protected override void OnHide() => _CurrentCharaInfo = null;
 
-    StyleEntity.CharaInfo Beside(int add)
+    StyleEntity.CharaInfo Neighbour(int add)
     {
         var (count, place) = (_BaseCharaList.Count, _BaseCharaList.IndexOf(_CurrentCharaInfo!) + add);
         return _BaseCharaList[place < 0 ? count - 1 : place >= count ? 0 : place];
@@ -56,7 +56,7 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
     public void SetSelectCharaIndex(int add)
     {
         if (_CurrentCharaInfo == null) return;
-        (ApiCommonDto._charaId, ApiCommonDto._styleId) = (Beside(add).chara_id, "");
+        (ApiCommonDto._charaId, ApiCommonDto._styleId) = (Neighbour(add).chara_id, "");
         RefreshCharaDetailView(true);
     }
 
@@ -81,12 +81,12 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
         });
     }
 
-    public void OnButtonCharaSelectRight() => Turn(1);
-    public void OnButtonCharaSelectLeft() => Turn(-1);
+    public void OnButtonCharaSelectRight() => Step(1);
+    public void OnButtonCharaSelectLeft() => Step(-1);
 
-    void Turn(int way)
+    void Step(int direction)
     {
-        if (ClickManager.TryTap()) SetSelectCharaIndex(way);
+        if (ClickManager.TryTap()) SetSelectCharaIndex(direction);
     }
 
     public void OnButtonZoomIn()

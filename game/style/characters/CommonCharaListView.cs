@@ -6,10 +6,10 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaListView>
 {
-    const string Chosen = "S_STYLE_SELECT_CHARA_INDEX";
+    const string CharaSetting = "S_STYLE_SELECT_CHARA_INDEX";
 
     /// <summary>Seconds between two boards that drop down.</summary>
-    const float BoardPace = .06f;
+    const float BoardDelay = .06f;
 
     Image _CharaNameImage;
     Label _IdeaListText;
@@ -24,26 +24,26 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
     bool init;
 
     /// <summary>The id of the character whose boards have already dropped down.</summary>
-    string? hung;
+    string? shownCharaId;
 
     /// <summary>The current Style when the view was last shown. If another Style is current by now, its character is chosen.</summary>
-    string? known;
+    string? lastStyleId;
 
     /// <param name="styleList">The player's Styles.</param>
     public void Init(List<StyleEntity.StyleInfo> styleList)
     {
         _BaseStyleList = styleList;
         if (!init) Begin();
-        else if (ApiCommonDto._styleId != known && _StyleMasterData.Find(style => style.style_id == ApiCommonDto._styleId) is { } current)
+        else if (ApiCommonDto._styleId != lastStyleId && _StyleMasterData.Find(style => style.style_id == ApiCommonDto._styleId) is { } current)
             ApiCommonDto._charaId = current.chara_id;
-        known = ApiCommonDto._styleId;
+        lastStyleId = ApiCommonDto._styleId;
         if (_CharaMasterData.Count == 0) return;
         if (_CurrentCharaInfo == null || _CurrentCharaInfo.chara_id != ApiCommonDto._charaId && !string.IsNullOrEmpty(ApiCommonDto._charaId))
             SetSelectCharaIndex(Math.Max(0, _CharaMasterData.FindIndex(chara => chara.chara_id == ApiCommonDto._charaId)), true, 0);
         else ShowStyles();
     }
 
-    protected override void OnHide() => (known, hung) = (ApiCommonDto._styleId, null);
+    protected override void OnHide() => (lastStyleId, shownCharaId) = (ApiCommonDto._styleId, null);
 
     void Begin()
     {
@@ -53,15 +53,15 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         var index = 0;
         _CharaButtonItemList = _CharaButton.Fill(
             _CharaMasterData, (StyleCharaButton button, StyleEntity.CharaInfo chara) => button.Init(index++, chara.chara_id, _CharaMasterData.Count));
-        ApiCommonDto._charaId = Settings.Player.Get(Chosen, "");
+        ApiCommonDto._charaId = Settings.Player.Get(CharaSetting, "");
     }
 
     /// <summary>Saves the character as the one that is chosen the next time, also when it was opened from another view.</summary>
     public static void Remember(string chara)
     {
         ApiCommonDto._charaId = chara;
-        if (Settings.Player.Get(Chosen, "") == chara) return;
-        Settings.Player.Set(Chosen, chara);
+        if (Settings.Player.Get(CharaSetting, "") == chara) return;
+        Settings.Player.Set(CharaSetting, chara);
         Settings.Player.Save();
     }
 
@@ -80,27 +80,27 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         UpdateCharaImage(_CharacterLeft, _CurrentSelectCharaIndex - 1, changeImmediate, dir, left);
         UpdateCharaImage(_CharacterCenter, _CurrentSelectCharaIndex, changeImmediate, dir, middle);
         UpdateCharaImage(_CharacterRight, _CurrentSelectCharaIndex + 1, changeImmediate, dir, right);
-        ExpectNeighbours();
+        PreloadFigures();
         _CharaNameImage.Picture = Resources.GetSprite("Texture/Style/AtlasCharacter", "chara_select_name_" + chara.chara_id);
         ShowStyles();
     }
 
     /// <summary>The first Style of the character at this index, which shows its usual costume.</summary>
-    StyleEntity.StyleInfo? Usual(int index) =>
+    StyleEntity.StyleInfo? StyleAt(int index) =>
         _StyleMasterData.Find(style => style.chara_id == _CharaMasterData[(index + _CharaMasterData.Count) % _CharaMasterData.Count].chara_id);
 
     void UpdateCharaImage(CharaPlace place, int index, bool changeImmediate, int moveDir, float delay)
     {
-        if (Usual(index) is { } style) place.Change(style, changeImmediate, moveDir, delay);
+        if (StyleAt(index) is { } style) place.Change(style, changeImmediate, moveDir, delay);
     }
 
     /// <summary>Preloads the figures that may be shown next: the nearest first, then all others, because any footlight can be tapped.</summary>
-    void ExpectNeighbours()
+    void PreloadFigures()
     {
         var number = 0;
         for (var step = 2; step <= _CharaMasterData.Count / 2 + 1; step++)
             foreach (var side in new[] { step, -step })
-                if (Usual(_CurrentSelectCharaIndex + side) is { } style) After(.1f * number++, () => Figure.Preload(this, style.image_id, style.chara_id));
+                if (StyleAt(_CurrentSelectCharaIndex + side) is { } style) After(.1f * number++, () => Figure.Preload(this, style.image_id, style.chara_id));
     }
 
     void ShowStyles()
@@ -111,18 +111,18 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         _StyleItem.Fill(own, (StyleCharaItem item, StyleEntity.StyleInfo style) =>
         {
             item.Init(style, true);
-            if (hung != style.chara_id) item.ComeDown(BoardPace * number++);
+            if (shownCharaId != style.chara_id) item.DropIn(BoardDelay * number++);
         });
-        hung = _CurrentCharaInfo.chara_id;
+        shownCharaId = _CurrentCharaInfo.chara_id;
         _DetailButton.Enabled = own.Count > 0;
     }
 
     public void OnButtonCharaSelectRight() => Step(1);
     public void OnButtonCharaSelectLeft() => Step(-1);
 
-    void Step(int way)
+    void Step(int direction)
     {
-        if (_CharaMasterData.Count > 0 && ClickManager.TryTap()) SetSelectCharaIndex(_CurrentSelectCharaIndex + way, false, way);
+        if (_CharaMasterData.Count > 0 && ClickManager.TryTap()) SetSelectCharaIndex(_CurrentSelectCharaIndex + direction, false, direction);
     }
 
     public void OnButtonOpenCharaDetail()

@@ -4,18 +4,18 @@ namespace MirelQuorin;
 public sealed class SimpleCharaMessagePanel : Component
 {
     Figure _charaImage;
-    UprightText _nameText;
+    VerticalText _nameText;
     SceneObject _Board;
 
     /// <summary>Pictures of other characters' costumes in the background.</summary>
-    List<ContentPicture> _Waiting;
+    List<ContentPicture> _Costumes;
     Label _messageText;
     string[] _firstMessageSqlit = [];
     int _firstMessageListCount;
-    bool leaves;
+    bool isClosing;
 
     /// <summary>The view that is told about the progress; by default the one that contains the panel.</summary>
-    public IIntroduces? Owner { private get => field ?? Object.Parent?.FindInParents<IIntroduces>(); set; }
+    public IIntroductionHost? Owner { private get => field ?? Object.Parent?.FindInParents<IIntroductionHost>(); set; }
 
     /// <summary>Introduces a Style that was drawn.</summary>
     public void Init(UserGachaDto.GachaLotoInfo info)
@@ -32,7 +32,7 @@ public sealed class SimpleCharaMessagePanel : Component
     {
         var chara = id[..Math.Min(2, id.Length)];
         _charaImage.Load(id, chara);
-        HangUp(chara);
+        ShowCostumes(chara);
         var style = (known ?? LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)).Find(style => style.style_id == id);
         _firstMessageSqlit = (style?.first_text ?? "").Split("\n\n");
         _firstMessageListCount = 0;
@@ -44,11 +44,11 @@ public sealed class SimpleCharaMessagePanel : Component
     }
 
     /// <summary>Shows costumes of other characters in random order behind the one who speaks.</summary>
-    void HangUp(string chara)
+    void ShowCostumes(string chara)
     {
         var others = Enumerable.Range(1, CommonConstants.CHARA_COUNT).Select(number => $"{number:X2}").Where(other => other != chara).ToArray();
         GameRandom.Any.Shuffle(others);
-        foreach (var (place, other) in _Waiting.Zip(others))
+        foreach (var (place, other) in _Costumes.Zip(others))
         {
             place.File = $"40/style/costume_{other}.png";
             place.Show();
@@ -57,7 +57,7 @@ public sealed class SimpleCharaMessagePanel : Component
 
     public void OnCloseButton()
     {
-        if (leaves) return;
+        if (isClosing) return;
         SoundManager.Tap();
         if (++_firstMessageListCount < _firstMessageSqlit.Length)
         {
@@ -65,8 +65,8 @@ public sealed class SimpleCharaMessagePanel : Component
             Object.Play("nod");
             return;
         }
-        leaves = true;
-        Owner?.OnLastWord();
+        isClosing = true;
+        Owner?.OnTextRead();
         Object.Play("SimpleCharaMessagePanelEnd");
     }
 
@@ -78,6 +78,6 @@ public sealed class SimpleCharaMessagePanel : Component
     {
         var owner = Owner;
         Object.Destroy();
-        owner?.OnOver();
+        owner?.OnClosed();
     }
 }

@@ -11,7 +11,7 @@ public sealed class StyleCharaItem : Component
     public void Init(StyleEntity.StyleInfo styleInfo, bool isOpen)
     {
         style = styleInfo;
-        _Board.Picture = StyleColour.Sheet("idea_board", styleInfo.style_type_id);
+        _Board.Picture = StyleColour.PictureOf("idea_board", styleInfo.style_type_id);
         (_IconEnable.Shown, _IconDisable.Shown) = (isOpen, !isOpen);
         if (isOpen) (_NameText.Text, _LevelText.Text) = (styleInfo.style_name, styleInfo.lv);
         (isOpen ? _IconEnable : _IconDisable).SetImage(
@@ -19,7 +19,7 @@ public sealed class StyleCharaItem : Component
     }
 
     /// <summary>Drops the board from above after a delay.</summary>
-    public void ComeDown(float delay)
+    public void DropIn(float delay)
     {
         Object.Alpha = 0;
         After(delay, () => Object.Play("drop"));

@@ -19,8 +19,8 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
         _RigChara.Load(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
         (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
         (_StyleLevelText.Text, _StyleMaxLevelText.Text, _GiftLevelText.Text) = (style.lv, style.max_lv, style.gift_lv);
-        _StyleExpGauge.Fill = StyleParameterList.Experience(style);
-        _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        _StyleExpGauge.Fill = StyleParameterList.ExpProgress(style);
+        _Type.Picture = StyleColour.PictureOf("mark", style.style_type_id);
         _StyleRank.Picture = RarityStars.Large(style.rarity);
 
         _Status.ResetFilters();

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Lamps around a mirror. They light up from the bottom to the top when another Style is shown.</summary>
 public sealed class Mirror : Component
 {
-    const float Pace = .02f;
+    const float LampDelay = .02f;
 
     Template _Lamp;
     readonly List<SceneObject> lamps = [];
@@ -44,7 +44,7 @@ public sealed class Mirror : Component
         {
             var lamp = lamps[i];
             lamp.Alpha = .25f;
-            After(i * Pace, () => lamp.Play("light"));
+            After(i * LampDelay, () => lamp.Play("light"));
         }
     }
 }

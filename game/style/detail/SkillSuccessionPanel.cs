@@ -45,7 +45,7 @@ public sealed class SkillSuccessionPanel : Component
         style = receiver;
         _currentSkillInfo = StyleStatusPanel.Inherited(style);
         Fill(_CurrentSkillItem, _NoCurrentSkill, _currentSkillInfo);
-        List();
+        ShowList();
         // The Style that teaches the chosen skill may be gone.
         Choose(Candidates().FirstOrDefault(skill => IsChosen(skill) && !IsInUse(skill)));
         if (_AfterSkillInfo == null) _SkillConfirmView.Hide();
@@ -65,7 +65,7 @@ public sealed class SkillSuccessionPanel : Component
         if (skill != null) row.Init(skill);
     }
 
-    void List()
+    void ShowList()
     {
         _SortButton.Text = _Ways.Split('|')[sorts.SelectedIndex];
         _SkillSuccessionItem.Fill(sorts.Sort(Candidates()), (StyleDetailViewSkillItem row, SkillEntity.SkillInfo skill) =>
@@ -116,10 +116,10 @@ public sealed class SkillSuccessionPanel : Component
         if (Owned.Find(other => (other.style_id, other.user_style_id) == (skill.style_id, skill.user_style_id)) is { } giver)
             _StyleSkillImage.Init(giver, FileConstants.FILE_OPTION_XS);
         _SkillConfirmView.Show();
-        Ask(last: false);
+        ShowQuestion(last: false);
     }
 
-    void Ask(bool last)
+    void ShowQuestion(bool last)
     {
         _SkillSettingBg.Shown = _SubmitButtonConfirm.Shown = !last;
         _SkillBodyText.Shown = _SubmitButtonFix.Shown = last;
@@ -129,7 +129,7 @@ public sealed class SkillSuccessionPanel : Component
     {
         if (!ClickManager.TryTap()) return;
         if (_currentSkillInfo?.user_style_id == "0") Post();
-        else Ask(last: true);
+        else ShowQuestion(last: true);
     }
 
     public void OnButtonComfirmFix()
@@ -149,7 +149,7 @@ public sealed class SkillSuccessionPanel : Component
     {
         SoundManager.Tap();
         sorts.Next();
-        List();
+        ShowList();
     }
 
     public void OnButtonCloseSkillSuccessioPanel()

@@ -21,7 +21,7 @@ public sealed partial class StyleDetailView
         var style = Style!;
         // The awakening list, to which the back button may lead, then shows this Style, too.
         StyleAwakeView.Instance.Remember(style);
-        UserStyleAwakeInfoApi.Instance.PostData(style.style_id, style.user_style_id, IsReadyForMore(style));
+        UserStyleAwakeInfoApi.Instance.PostData(style.style_id, style.user_style_id, IsReadyForRevolution(style));
     }
 
     public void OnButtonEquipChange()
@@ -29,13 +29,13 @@ public sealed partial class StyleDetailView
         if (ClickManager.TryTap()) Scene.OpenStyleEquipItem();
     }
 
-    public void OnButtonEquipWeapon() => OpenPlace(SlotType.WEAPON_A);
-    public void OnButtonEquipProtector() => OpenPlace(SlotType.PROTECTOR_A);
-    public void OnButtonEquipAccessoryA() => OpenPlace(SlotType.ACCESSORY_A);
-    public void OnButtonEquipAccessoryB() => OpenPlace(SlotType.ACCESSORY_B);
-    public void OnButtonEquipAccessoryC() => OpenPlace(SlotType.ACCESSORY_C);
+    public void OnButtonEquipWeapon() => OpenSlot(SlotType.WEAPON_A);
+    public void OnButtonEquipProtector() => OpenSlot(SlotType.PROTECTOR_A);
+    public void OnButtonEquipAccessoryA() => OpenSlot(SlotType.ACCESSORY_A);
+    public void OnButtonEquipAccessoryB() => OpenSlot(SlotType.ACCESSORY_B);
+    public void OnButtonEquipAccessoryC() => OpenSlot(SlotType.ACCESSORY_C);
 
-    static void OpenPlace(SlotType slot)
+    static void OpenSlot(SlotType slot)
     {
         SoundManager.Tap();
         Scene.SlotType = slot;
@@ -56,13 +56,13 @@ public sealed partial class StyleDetailView
         else UserIconApi.Instance.PostData(Style!.style_id);
     }
 
-    public void OnButtonCharaSelectRight() => Turn(1);
-    public void OnButtonCharaSelectLeft() => Turn(-1);
+    public void OnButtonCharaSelectRight() => Step(1);
+    public void OnButtonCharaSelectLeft() => Step(-1);
 
-    void Turn(int way)
+    void Step(int direction)
     {
         SoundManager.Tap();
-        SetSelectCharaIndex(way);
+        SetSelectCharaIndex(direction);
     }
 
     public void OnButtonOpenStaus() => ShowPanel(true);

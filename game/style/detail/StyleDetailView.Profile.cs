@@ -3,7 +3,7 @@ using Manager;
 namespace MirelQuorin;
 
 // The profile: texts, voices and stories of the Style.
-public sealed partial class StyleDetailView : IIntroduces
+public sealed partial class StyleDetailView : IIntroductionHost
 {
     const string Unit = SoundConstants.CUESHEET_UNIT, Fight = SoundConstants.CUESHEET_UNIT_BATTLE;
 
@@ -21,18 +21,18 @@ public sealed partial class StyleDetailView : IIntroduces
     Scroll _GiftScroll;
     SceneObject _FirstStoryView;
     Image _FirstStoryBg;
-    int speaking;
+    int playingVoice;
 
     void UpdateStoryVoicePanel(StyleEntity.StyleInfo style)
     {
-        var close = style.gift_lv.ToInt();
+        var closeness = style.gift_lv.ToInt();
         _IdeaProfileText.Text = style.story_text;
         var hasStory = !string.IsNullOrEmpty(style.story_id);
-        _StoryButton.Enabled = hasStory && close >= CommonConstants.GIFT_STORY_LV;
-        _StoryButton.Object.State = hasStory && close < CommonConstants.GIFT_STORY_LV ? "locked" : "";
-        for (var i = 0; i < _GiftList.Count; i++) _GiftList[i].Init(i >= close, hasStory);
+        _StoryButton.Enabled = hasStory && closeness >= CommonConstants.GIFT_STORY_LV;
+        _StoryButton.Object.State = hasStory && closeness < CommonConstants.GIFT_STORY_LV ? "locked" : "";
+        for (var i = 0; i < _GiftList.Count; i++) _GiftList[i].Init(i >= closeness, hasStory);
         // Scrolls to the voices that were unlocked last.
-        _GiftScroll.NormalizedPosition = new(0, 1 - Math.Clamp((close - 2f) / (_GiftList.Count - 5), 0, 1));
+        _GiftScroll.NormalizedPosition = new(0, 1 - Math.Clamp((closeness - 2f) / (_GiftList.Count - 5), 0, 1));
     }
 
     /// <summary>Loads the voices of the Style that is shown and unloads those of the one before.</summary>
@@ -44,7 +44,7 @@ public sealed partial class StyleDetailView : IIntroduces
             if (_ShowCommonImageId != "") sound.RemoveCueSheet(sheet + _ShowCommonImageId);
             if (imageId != "") sound.RegisterCueSheet(sheet + imageId);
         }
-        (_ShowCommonImageId, speaking) = (imageId, 0);
+        (_ShowCommonImageId, playingVoice) = (imageId, 0);
     }
 
     public void OnButtonVoice(int index)
@@ -57,13 +57,13 @@ public sealed partial class StyleDetailView : IIntroduces
             CommonLoading.Instance.Notice("このボイスを読みこめませんでした。");
             return;
         }
-        speaking = index;
+        playingVoice = index;
         SoundManager.Instance.VoiceStopAll();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, cue);
     }
 
     /// <summary>Whether the voice of this button is playing.</summary>
-    public bool IsSpeaking(int index) => index == speaking && Style != null
+    public bool IsSpeaking(int index) => index == playingVoice && Style != null
         && SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, voices[index - 1].Sheet + Style.image_id)?.State == SoundState.Playing;
 
     public void OnFirstStoryConfirm()
@@ -82,13 +82,13 @@ public sealed partial class StyleDetailView : IIntroduces
         new HttpTextureManager(this).LoadTexture(
             (int)FileLoadType.LOCAL, ContentPath.Picture(FileType.Background, "gacha_bg", "common").Find(), _FirstStoryBg.Object, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
-        var words = Resources.Load(ResourcesConstants.COMMON_FIRST_MESSAGE_CHARA_PANEL_TEMPLATE)!.Copy<SimpleCharaMessagePanel>(_FirstStoryView);
-        words.Owner = this;
-        words.Init(new UserPresentDto.PresentInfo { reward_id = Style!.image_id });
+        var panel = Resources.Load(ResourcesConstants.COMMON_FIRST_MESSAGE_CHARA_PANEL_TEMPLATE)!.Copy<SimpleCharaMessagePanel>(_FirstStoryView);
+        panel.Owner = this;
+        panel.Init(new UserPresentDto.PresentInfo { reward_id = Style!.image_id });
     }
 
-    void IIntroduces.OnCovered() => _FirstStoryBg.Color = Rgba.White;
-    void IIntroduces.OnFaded() => _FirstStoryView.Hide();
+    void IIntroductionHost.OnCovered() => _FirstStoryBg.Color = Rgba.White;
+    void IIntroductionHost.OnFaded() => _FirstStoryView.Hide();
 
     public void OnButtonIdeaStory()
     {

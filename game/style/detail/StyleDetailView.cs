@@ -9,7 +9,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     Figure _ImageChara;
     Image _Glass, _Type, _StyleRank;
     Mirror _Mirror;
-    UprightText _CharacterShortText, _StyleNameText;
+    VerticalText _CharacterShortText, _StyleNameText;
     SceneObject _ActorBoard;
     Label _GiftLevelText, _LevelValue;
     Gauge _ExpGauge;
@@ -29,7 +29,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     static UserStyleDto.LocalStyleInfo Info => ApiCommonDto.userStyleInfo!;
 
     /// <summary>The Styles through which the arrows lead: all but copies.</summary>
-    static List<StyleEntity.StyleInfo> Own => Info.style_list.FindAll(style => style.user_style_id == "0");
+    static List<StyleEntity.StyleInfo> WithoutCopies => Info.style_list.FindAll(style => style.user_style_id == "0");
 
     public void Init()
     {
@@ -53,13 +53,13 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
         if (Style is not { } style) return;
         RefreshFirend();
         RefreshHomeIcon();
-        _LeftButton.Shown = _RightButton.Shown = Own.Count > 1;
-        if (foreceUpdate || style.image_id != _ShowCommonImageId) ShowStar(style);
-        ShowDrawers(style);
+        _LeftButton.Shown = _RightButton.Shown = WithoutCopies.Count > 1;
+        if (foreceUpdate || style.image_id != _ShowCommonImageId) ShowStyle(style);
+        ShowRaisingButtons(style);
         ShowPanels(style);
     }
 
-    void ShowStar(StyleEntity.StyleInfo style)
+    void ShowStyle(StyleEntity.StyleInfo style)
     {
         if (style.image_id != _ShowCommonImageId)
         {
@@ -69,26 +69,26 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
         _ImageChara.Load(style.image_id, style.chara_id);
         (_CharacterShortText.Text, _StyleNameText.Text) = (style.chara_name, style.style_name);
         _ActorBoard.Size = new(_ActorBoard.Size.X, _CharacterShortText.Length + 62);
-        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
-        _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        _Glass.Picture = StyleColour.PictureOf("glass", style.style_type_id);
+        _Type.Picture = StyleColour.PictureOf("mark", style.style_type_id);
         _StyleRank.Picture = RarityStars.Large(style.rarity);
         foreach (var side in new[] { 1, -1 })
-            if (Beside(side) is { } next) Figure.Preload(this, next.image_id, next.chara_id);
+            if (Neighbour(side) is { } next) Figure.Preload(this, next.image_id, next.chara_id);
     }
 
     /// <summary>Disables the buttons for what is at its limit. The awakening button stays enabled if the Style can rise to a new rarity.</summary>
-    void ShowDrawers(StyleEntity.StyleInfo style)
+    void ShowRaisingButtons(StyleEntity.StyleInfo style)
     {
-        var grown = style.grow_flag == "1";
+        var isTrained = style.grow_flag == "1";
         (_LevelValue.Text, _GiftLevelText.Text) = ($"<size=30>Lv</size><size=60>{style.lv}</size>/{style.max_lv}", style.gift_lv);
-        _ExpGauge.Fill = StyleParameterList.Experience(style);
-        _StrengthButton.Enabled = style.lv != style.max_lv && !grown;
-        _AwakeButton.Enabled = style.max_lv != style.comp_lv && !grown || IsReadyForMore(style);
-        _AwakeButton.Text = IsReadyForMore(style) ? "仕立て直し" : "覚醒";
+        _ExpGauge.Fill = StyleParameterList.ExpProgress(style);
+        _StrengthButton.Enabled = style.lv != style.max_lv && !isTrained;
+        _AwakeButton.Enabled = style.max_lv != style.comp_lv && !isTrained || IsReadyForRevolution(style);
+        _AwakeButton.Text = IsReadyForRevolution(style) ? "仕立て直し" : "覚醒";
         _GiftButton.Enabled = style.user_style_id == "0";
     }
 
-    static bool IsReadyForMore(StyleEntity.StyleInfo style) => StyleParameterList.CanRevolve(style) && style.max_lv == style.comp_lv;
+    static bool IsReadyForRevolution(StyleEntity.StyleInfo style) => StyleParameterList.CanRevolve(style) && style.max_lv == style.comp_lv;
 
     void ShowPanels(StyleEntity.StyleInfo style)
     {
@@ -110,9 +110,9 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
 
     public void RefreshHomeIcon() => _HomeIconButtonOn.Shown = Style != null && Info.user_info.icon_style_id == Style.style_id;
 
-    static StyleEntity.StyleInfo? Beside(int add)
+    static StyleEntity.StyleInfo? Neighbour(int add)
     {
-        var own = Own;
+        var own = WithoutCopies;
         if (own.Count == 0) return null;
         var place = own.FindIndex(style => style.style_id == Style?.style_id) + add;
         return own[place < 0 ? own.Count - 1 : place >= own.Count ? 0 : place];
@@ -120,7 +120,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
 
     void SetSelectCharaIndex(int add)
     {
-        if (Beside(add) is not { } next) return;
+        if (Neighbour(add) is not { } next) return;
         StyleSceneManager.CurrentStyleInfo = next;
         RefreshView(false);
     }

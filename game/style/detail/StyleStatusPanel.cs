@@ -14,15 +14,15 @@ public sealed class StyleStatusPanel : Component
     StyleEntity.StyleInfo? _StyleInfo;
     StyleEntity.CharaInfo? _CharaInfo;
     List<EquipmentEntity.EqInfo>? _EquipList;
-    Action<SkillEntity.SkillInfo> open = _ => { };
+    Action<SkillEntity.SkillInfo> onSkillTap = _ => { };
 
     /// <param name="worn">Null for the Style of another player, of which only the total is known.</param>
-    /// <param name="open">Called when a skill is tapped.</param>
-    public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo>? worn, Action<SkillEntity.SkillInfo> open)
+    /// <param name="onSkillTap">Called when a skill is tapped.</param>
+    public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo>? worn, Action<SkillEntity.SkillInfo> onSkillTap)
     {
-        (_StyleInfo, _CharaInfo, _EquipList, this.open) = (style, chara, worn, open);
+        (_StyleInfo, _CharaInfo, _EquipList, this.onSkillTap) = (style, chara, worn, onSkillTap);
         Object.State = worn == null ? "other" : "";
-        ShowFigures();
+        ShowStats();
         ShowSkills();
     }
 
@@ -36,7 +36,7 @@ public sealed class StyleStatusPanel : Component
     void Choose()
     {
         SoundManager.Tap();
-        ShowFigures();
+        ShowStats();
     }
 
     public void OnButtonOpenSkillSuccessioPanel()
@@ -45,7 +45,7 @@ public sealed class StyleStatusPanel : Component
         StyleSceneManager.Instance.OpenSkillSuccession();
     }
 
-    void ShowFigures()
+    void ShowStats()
     {
         if (_StyleInfo == null) return;
         var total = _EquipList == null ? _StyleInfo.total_param_info : StyleStats.Total(
@@ -77,15 +77,15 @@ public sealed class StyleStatusPanel : Component
         var inherited = Inherited(_StyleInfo);
         Show(_SkillItem3, inherited, inherits: Inherits);
         _NonSuccessionSkillItem.Shown = Inherits && inherited == null;
-        ShowOfEquipment(_EqSkillItem, EqType.WEAPON);
-        ShowOfEquipment(_EqAbilityItem, EqType.PROTECTOR);
+        ShowEquipmentSkill(_EqSkillItem, EqType.WEAPON);
+        ShowEquipmentSkill(_EqAbilityItem, EqType.PROTECTOR);
     }
 
     /// <summary>The skill that the Style has taken over from another one.</summary>
     public static SkillEntity.SkillInfo? Inherited(StyleEntity.StyleInfo style) => style.skill_list.Find(skill =>
         skill.skill_org_id is not ("1" or "2") && skill.skill_org_id != style.style_id && skill is { skill_type_id: (int)SkillType.SKILL, open_flag: "1" });
 
-    void ShowOfEquipment(StyleDetailViewSkillItem row, EqType type)
+    void ShowEquipmentSkill(StyleDetailViewSkillItem row, EqType type)
     {
         var piece = _EquipList?.FindLast(piece => piece.eq_type_id == (int)type && piece.skill_list is { Count: > 0 });
         var skill = piece?.skill_list[0];
@@ -99,6 +99,6 @@ public sealed class StyleStatusPanel : Component
         row.Shown = skill != null;
         if (skill == null) return;
         row.Init(skill, from, inherits);
-        row.OnSelect = () => open(skill);
+        row.OnSelect = () => onSkillTap(skill);
     }
 }

@@ -19,11 +19,11 @@ public sealed class CommonStyleSelectPanel : Component
     (string Id, string Copy) marked;
 
     /// <summary>Scroll position and colour filter of each view's list, so that the player finds it as it was.</summary>
-    readonly Dictionary<StyleViewType, ((double X, double Y) Place, int Colour)> left = [];
-    StyleViewType open;
+    readonly Dictionary<StyleViewType, ((double X, double Y) Place, int Colour)> savedPositions = [];
+    StyleViewType openView;
 
     static StyleViewType View => ApiCommonDto._styleViewType;
-    static Sorts<StyleEntity.StyleInfo> Sorts => StyleOrders.Of(View);
+    static Sorts<StyleEntity.StyleInfo> Sorts => StyleSorting.Of(View);
 
     /// <param name="chara_id">Only the Styles of this character; "" for all.</param>
     public void Init(List<StyleEntity.StyleInfo> styleList, string iconOption, Action? OnSelect, string chara_id)
@@ -31,19 +31,19 @@ public sealed class CommonStyleSelectPanel : Component
         Show();
         styles = [.. styleList.Where(style => chara_id == "" || style.chara_id == chara_id).DistinctBy(style => (style.style_id, style.user_style_id))];
         (_iconOption, onSelect) = (iconOption, OnSelect);
-        if (open != View)
+        if (openView != View)
         {
-            left[open] = (_Scroll.Offset, _FilterDropDown.Value);
-            open = View;
+            savedPositions[openView] = (_Scroll.Offset, _FilterDropDown.Value);
+            openView = View;
             _Scroll.ToBeginning();
-            (_Scroll.Offset, _FilterDropDown.Value) = left.GetValueOrDefault(open);
+            (_Scroll.Offset, _FilterDropDown.Value) = savedPositions.GetValueOrDefault(openView);
         }
         Object.State = View switch { StyleViewType.STYLE_GIFT => "gift", StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE => "gold", _ => "" };
-        ShowWay();
+        ShowSortOrder();
         Refresh();
     }
 
-    void ShowWay()
+    void ShowSortOrder()
     {
         var ways = (View is StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_EQUIPMENT ? _ThreeWays : _SixWays).Split('|');
         _SortButton.Text = ways[Math.Min(Sorts.SelectedIndex, ways.Length - 1)];
@@ -100,7 +100,7 @@ public sealed class CommonStyleSelectPanel : Component
     {
         SoundManager.Tap();
         Sorts.Next();
-        ShowWay();
+        ShowSortOrder();
         Refresh();
     }
 

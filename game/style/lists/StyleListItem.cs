@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>A cell of a list: the card of a Style, or a piece of equipment with the icon of the Style that wears it.</summary>
 public sealed class StyleListItem : Component
 {
-    const int Finest = 6;
+    const int HighestRarity = 6;
 
     Image? _Back, _Frame, _Rank, _Type;
     SceneObject? _Crest;
@@ -21,19 +21,19 @@ public sealed class StyleListItem : Component
 
     public void Init(StyleEntity.StyleInfo style, string iconOption)
     {
-        Begin();
+        Reset();
         _NameText.SetText(style.style_name);
         _LevelText.SetText(style.lv);
         _GiftLvText.SetText(style.gift_lv);
         _CharaImage.SetImage((int)FileType.Unit, style.style_id, style.chara_id, iconOption, true);
-        if (_Back) _Back!.Picture = StyleColour.Sheet("card", style.style_type_id);
-        if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
-        Wear(style.rarity);
+        if (_Back) _Back!.Picture = StyleColour.PictureOf("card", style.style_type_id);
+        if (_Type) _Type!.Picture = StyleColour.PictureOf("mark", style.style_type_id);
+        ShowRarity(style.rarity);
     }
 
     public void Init(EquipmentEntity.EqInfo eq, int selectIndex)
     {
-        Begin();
+        Reset();
         _SelectIndex = selectIndex;
         _CharaImage.SetImage((int)FileType.Equipment, eq.image_id, $"{eq.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         _LevelText.SetText(eq.lv);
@@ -45,17 +45,17 @@ public sealed class StyleListItem : Component
 
     public void Init(StyleEntity.CharaInfo chara)
     {
-        Begin();
+        Reset();
         _NameText.SetText(chara.chara_name);
     }
 
     public void Init(ItemEntity.ItemInfo item, int count)
     {
-        Begin();
+        Reset();
         _CountText.SetText($"{count}");
     }
 
-    void Begin()
+    void Reset()
     {
         SelectImageActive(false);
         Object.Grey = false;
@@ -63,11 +63,11 @@ public sealed class StyleListItem : Component
     }
 
     /// <summary>Shows frame and stars for a rarity.</summary>
-    void Wear(int rarity)
+    void ShowRarity(int rarity)
     {
         if (_Frame) _Frame!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{rarity}");
         if (_Rank) _Rank!.Picture = RarityStars.Small($"{rarity}");
-        _Crest.Show(rarity == Finest);
+        _Crest.Show(rarity == HighestRarity);
     }
 
     public void SelectImageActive(bool isActive) => _Select.Show(isActive);

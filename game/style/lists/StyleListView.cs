@@ -16,7 +16,7 @@ public sealed class StyleListView : SingletonComponentFast<StyleListView>, IStyl
         if (StyleSceneManager.CurrentStyleInfo is { } style) _CharacterDetailPanel.Init(style);
     }
 
-    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleOrders.List(StyleViewType.STYLE_LIST_A, filter, sort);
+    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleSorting.FilterAndSort(StyleViewType.STYLE_LIST_A, filter, sort);
 
     public void OnButtonDetail() => StyleSceneManager.Instance.OpenStyleDetailView();
 

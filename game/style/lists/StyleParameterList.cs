@@ -34,10 +34,10 @@ public sealed class StyleParameterList : Component
         if (_StyleOnlyLevel) _StyleOnlyLevel!.Show(style.lv.ToInt());
         _StyleOnlyMaxLevel.SetText(style.max_lv);
         _Total.SetText(style.total_score.WithCommas());
-        if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
-        if (_Glass) _Glass!.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        if (_Type) _Type!.Picture = StyleColour.PictureOf("mark", style.style_type_id);
+        if (_Glass) _Glass!.Picture = StyleColour.PictureOf("glass", style.style_type_id);
         if (_StyleRank) _StyleRank!.Picture = RarityStars.Large(style.rarity);
-        if (_StyleExpGauge) _StyleExpGauge!.Fill = Experience(style);
+        if (_StyleExpGauge) _StyleExpGauge!.Fill = ExpProgress(style);
         ShowRevolution(style);
         ShowGifts(style);
         StatLabel.ShowAll(Object, style.total_param_info);
@@ -45,20 +45,20 @@ public sealed class StyleParameterList : Component
     }
 
     /// <summary>The progress within the level, from 0 to 1; always 1 at the highest level.</summary>
-    public static float Experience(StyleEntity.StyleInfo style) =>
+    public static float ExpProgress(StyleEntity.StyleInfo style) =>
         style.lv == style.max_lv || style.exp + style.need_exp == 0 ? 1 : (float)style.exp / (style.exp + style.need_exp);
 
     void ShowRevolution(StyleEntity.StyleInfo style)
     {
         _RevolutionIcon.Show(CanRevolve(style));
         // Only the view that raises levels tells what is possible at the highest one.
-        var goes = ApiCommonDto._styleViewType == StyleViewType.STYLE_STR && ApiCommonDto._styleRevolutionFlag == "1"
+        var isPossible = ApiCommonDto._styleViewType == StyleViewType.STYLE_STR && ApiCommonDto._styleRevolutionFlag == "1"
             && style.skill_flag == "0" && style.rarity < style.max_rarity.ToInt();
         foreach (var (info, rarity) in new[] { (_RevolutionInfo3, RarityType.R), (_RevolutionInfo4, RarityType.SR), (_RevolutionInfo5, RarityType.SSR) })
         {
             var needs = CanRevolve(style) ? "" : $"{(style.max_lv == style.comp_lv ? "" : "覚醒して")}Lv{style.comp_lv}になると、";
             info.SetText($"{needs}★{style.rarity + 1}に仕立て直せます");
-            info.Show(goes && style.rarity == (int)rarity);
+            info.Show(isPossible && style.rarity == (int)rarity);
         }
     }
 

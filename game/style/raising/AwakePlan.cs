@@ -13,6 +13,6 @@ public readonly record struct AwakePlan(int PreviewLevel, int UseGold, int NeedI
     }
 
     /// <summary>The number of awakenings that are left for a Style.</summary>
-    public static int Open(StyleEntity.StyleInfo style, List<StyleEntity.StyleAwakeInfo> steps) =>
+    public static int StepsLeft(StyleEntity.StyleInfo style, List<StyleEntity.StyleAwakeInfo> steps) =>
         steps.Count(step => step.max_lv.ToInt() > style.max_lv.ToInt() && step.max_lv.ToInt() <= style.comp_lv.ToInt());
 }

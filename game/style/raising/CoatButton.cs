@@ -3,23 +3,23 @@ namespace MirelQuorin;
 /// <summary>One awakening, shown as a button on a strip of cloth.</summary>
 public sealed class CoatButton : Component
 {
-    public enum Seam { Open, Chosen, Sewn }
+    public enum StepState { Open, Chosen, Done }
 
     Label _Level;
-    Seam? seam;
+    StepState? state;
 
     public void Init(string level) => _Level.Text = level;
 
-    public void Show(Seam now)
+    public void Show(StepState now)
     {
-        if (now == Seam.Chosen && seam == Seam.Open) Object.Play("drop");
-        seam = now;
-        Object.State = now switch { Seam.Sewn => "sewn", Seam.Chosen => "chosen", _ => "" };
+        if (now == StepState.Chosen && state == StepState.Open) Object.Play("drop");
+        state = now;
+        Object.State = now switch { StepState.Done => "sewn", StepState.Chosen => "chosen", _ => "" };
     }
 
     /// <summary>Shows a chosen button as sewn on.</summary>
-    public void Fasten()
+    public void Complete()
     {
-        if (seam == Seam.Chosen) Show(Seam.Sewn);
+        if (state == StepState.Chosen) Show(StepState.Done);
     }
 }

@@ -10,12 +10,12 @@ public sealed class StrengthPlan
 
     /// <summary>The experience gathered within the level, and what the whole level takes; both 0 at the highest level.</summary>
     public required int Exp { get; init; }
-    public required int Span { get; init; }
+    public required int ExpOfLevel { get; init; }
 
     /// <summary>The skills that are unlocked on the way.</summary>
     public required List<SkillEntity.SkillInfo> Skills { get; init; }
 
-    public float Part => IsFull || Span == 0 ? 1 : (float)Exp / Span;
+    public float Progress => IsFull || ExpOfLevel == 0 ? 1 : (float)Exp / ExpOfLevel;
 
     public static StrengthPlan Of(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels, long added)
     {
@@ -29,19 +29,19 @@ public sealed class StrengthPlan
             Level = reached,
             IsFull = full,
             Exp = full ? 0 : (int)(total - reached.total_exp),
-            Span = full ? 0 : reached.need_exp,
+            ExpOfLevel = full ? 0 : reached.need_exp,
             Skills = [.. ahead.TakeWhile(level => level != reached).Append(reached).Select(level => level.skill_info).OfType<SkillEntity.SkillInfo>()],
         };
     }
 
     /// <summary>The experience that a Style gets from one piece of a material.</summary>
-    public static int Worth(ItemEntity.MaterialItemInfo material, StyleEntity.StyleInfo style) =>
+    public static int ExpOf(ItemEntity.MaterialItemInfo material, StyleEntity.StyleInfo style) =>
         material.style_type_id == style.style_type_id ? material.exp_add : material.exp_default;
 
     /// <summary>
     /// Chooses how many of each material to use for the highest level: those of the Style's own colour first, and the rarer ones before the others.
     /// </summary>
-    public static Dictionary<string, int> Choose(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels,
+    public static Dictionary<string, int> ChooseMaterials(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels,
         List<ItemEntity.MaterialItemInfo> materials, List<ItemEntity.ItemInfo> items)
     {
         var cap = style.max_lv.ToInt();
@@ -51,7 +51,7 @@ public sealed class StrengthPlan
         foreach (var item in items.OrderBy(item => item.style_type_id == style.style_type_id ? 0 : 1).ThenByDescending(item => item.rarity))
         {
             if (missing <= 0) break;
-            if (materials.Find(material => material.item_id == item.item_id) is not { } material || Worth(material, style) is not (> 0 and var worth)) continue;
+            if (materials.Find(material => material.item_id == item.item_id) is not { } material || ExpOf(material, style) is not (> 0 and var worth)) continue;
             var count = (int)Math.Min(item.item_count, (missing + worth - 1) / worth);
             chosen[item.item_id] = count;
             missing -= (long)count * worth;

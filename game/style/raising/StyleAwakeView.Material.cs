@@ -22,36 +22,36 @@ public sealed partial class StyleAwakeView
     int _AwakeCount;
     StepAccumulator steps;
 
-    static UserStyleDto.UserStyleAwakeInfo Table => ApiCommonDto.userStyleAwakeInfo!;
+    static UserStyleDto.UserStyleAwakeInfo AwakeInfo => ApiCommonDto.userStyleAwakeInfo!;
 
     int _HaveTotalItemCount => (_Normal?.item_count ?? 0) + (_Exclusive?.item_count ?? 0);
 
     /// <summary>Without any patterns, the plan asks for those of the Style's own colour.</summary>
-    AwakePlan Plan => AwakePlan.Of(Style, Table.style_awake_list, _AwakeCount, _HaveTotalItemCount == 0 ? int.MaxValue : _Exclusive?.item_count ?? 0);
+    AwakePlan Plan => AwakePlan.Of(Style, AwakeInfo.style_awake_list, _AwakeCount, _HaveTotalItemCount == 0 ? int.MaxValue : _Exclusive?.item_count ?? 0);
 
     void BuildMaterialPanel()
     {
-        OpenTable();
+        OpenMaterialPanel();
         var style = Style;
         _CountUpButton._longTapDelegate = _CountDownButton._longTapDelegate = OnButtonItemCount;
-        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
-        _Cloth.Picture = StyleColour.Sheet("cloth", style.style_type_id);
+        _Glass.Picture = StyleColour.PictureOf("glass", style.style_type_id);
+        _Cloth.Picture = StyleColour.PictureOf("cloth", style.style_type_id);
         (_StyleTextLevel.Text, _CompAddLevelText.Text) = (style.lv, $"/{style.comp_lv}");
         _MaxLevelText.Show(style.max_lv.ToInt());
         FindMaterials();
-        _AwakeCount = Math.Min(_AwakeCount, AwakePlan.Open(style, Table.style_awake_list));
+        _AwakeCount = Math.Min(_AwakeCount, AwakePlan.StepsLeft(style, AwakeInfo.style_awake_list));
         // The needle is a child of one of the buttons, and would be destroyed with it.
         _Needle.MoveTo(_MaterialSelectPanel);
-        buttons = _CoatButton.Fill(Table.style_awake_list, (CoatButton button, StyleEntity.StyleAwakeInfo step) => button.Init(step.max_lv));
+        buttons = _CoatButton.Fill(AwakeInfo.style_awake_list, (CoatButton button, StyleEntity.StyleAwakeInfo step) => button.Init(step.max_lv));
         ShowPlan();
     }
 
-    protected override void ClearTable() => _AwakeCount = 0;
+    protected override void ResetMaterials() => _AwakeCount = 0;
 
     /// <summary>Finds the two kinds of patterns. One that the player has never had isn't shown.</summary>
     void FindMaterials()
     {
-        var known = Table.item_ids.Select(id => ApiCommonDto.userItemList?.Find(item => item.item_id == id)).OfType<ItemEntity.ItemInfo>().ToList();
+        var known = AwakeInfo.item_ids.Select(id => ApiCommonDto.userItemList?.Find(item => item.item_id == id)).OfType<ItemEntity.ItemInfo>().ToList();
         (_Normal, _Exclusive) = (known.Find(item => item.style_type_id == 0), known.Find(item => item.style_type_id != 0));
         foreach (var (cell, item) in _ItemSelectMaterialList.Zip([_Normal, _Exclusive]))
         {
@@ -63,7 +63,7 @@ public sealed partial class StyleAwakeView
     /// <summary>Changes the number of awakenings, up to those that are left.</summary>
     public void OnButtonItemCount(float value)
     {
-        var count = Math.Clamp(_AwakeCount + steps.Add(value), 0, AwakePlan.Open(Style, Table.style_awake_list));
+        var count = Math.Clamp(_AwakeCount + steps.Add(value), 0, AwakePlan.StepsLeft(Style, AwakeInfo.style_awake_list));
         if (count == _AwakeCount) return;
         SoundManager.Tap();
         _AwakeCount = count;
@@ -73,25 +73,25 @@ public sealed partial class StyleAwakeView
     void ShowPlan()
     {
         var plan = Plan;
-        var (dear, few) = (plan.UseGold > Gold, plan.NeedItemCount > _HaveTotalItemCount);
+        var (tooExpensive, tooFew) = (plan.UseGold > Gold, plan.NeedItemCount > _HaveTotalItemCount);
         (_MaxAddLevelText.Text, _Arrow.Shown, _MaxAddLevelText.Shown) = ($"{plan.PreviewLevel}", _AwakeCount > 0, _AwakeCount > 0);
-        _MaxAddLevelText.Color = dear || few ? lacking : ready;
+        _MaxAddLevelText.Color = tooExpensive || tooFew ? lacking : ready;
         _AwakeCountText.Text = _AwakeCount == 0 ? "0" : $"+{_AwakeCount}";
-        _AwakeCountText.Color = _AwakeCount == 0 ? normal : dear || few ? lacking : ready;
-        (_UseGoldValue.Text, _UseGoldValue.Color) = ($"{plan.UseGold:#,0}", dear ? lacking : cost);
-        (_NeedMaterialCount.Text, _NeedMaterialCount.Color) = ($"{plan.NeedItemCount:#,0}", few ? lacking : normal);
+        _AwakeCountText.Color = _AwakeCount == 0 ? normal : tooExpensive || tooFew ? lacking : ready;
+        (_UseGoldValue.Text, _UseGoldValue.Color) = ($"{plan.UseGold:#,0}", tooExpensive ? lacking : cost);
+        (_NeedMaterialCount.Text, _NeedMaterialCount.Color) = ($"{plan.NeedItemCount:#,0}", tooFew ? lacking : normal);
         _ItemSelectMaterialList[0].UpdateUseCount(plan.NeedNormalItemCount);
         _ItemSelectMaterialList[1].UpdateUseCount(plan.NeedExclusiveItemCount);
-        _SubmitAwakeButton.Enabled = _AwakeCount > 0 && !dear && !few;
-        Sew();
+        _SubmitAwakeButton.Enabled = _AwakeCount > 0 && !tooExpensive && !tooFew;
+        ShowSteps();
     }
 
     /// <summary>Shows the state of each button: sewn on, chosen, or open. The needle marks the last chosen one.</summary>
-    void Sew()
+    void ShowSteps()
     {
-        var done = buttons.Count - AwakePlan.Open(Style, Table.style_awake_list);
+        var done = buttons.Count - AwakePlan.StepsLeft(Style, AwakeInfo.style_awake_list);
         for (var i = 0; i < buttons.Count; i++)
-            buttons[i].Show(i < done ? CoatButton.Seam.Sewn : i < done + _AwakeCount ? CoatButton.Seam.Chosen : CoatButton.Seam.Open);
+            buttons[i].Show(i < done ? CoatButton.StepState.Done : i < done + _AwakeCount ? CoatButton.StepState.Chosen : CoatButton.StepState.Open);
         _Needle.Shown = _AwakeCount > 0;
         if (_AwakeCount > 0) _Needle.MoveTo(buttons[done + _AwakeCount - 1].Object);
     }
@@ -109,8 +109,8 @@ public sealed partial class StyleAwakeView
     public void ResultAwakeApi()
     {
         _SubmitAwakeButton.Enabled = false;
-        foreach (var button in buttons) button.Fasten();
+        foreach (var button in buttons) button.Complete();
         _Needle.Hide();
-        Celebrate("awake_cr", SoundConstants.SYSTEM_AWAKE_EFFECT, SoundConstants.STYLE_AWAKE);
+        PlaySuccess("awake_cr", SoundConstants.SYSTEM_AWAKE_EFFECT, SoundConstants.STYLE_AWAKE);
     }
 }

@@ -12,12 +12,12 @@ public sealed partial class StyleAwakeView() :
         else BuildMaterialPanel();
     }
 
-    protected override bool CanRise(StyleEntity.StyleInfo style) => style.max_lv != style.comp_lv;
+    protected override bool CanBeRaised(StyleEntity.StyleInfo style) => style.max_lv != style.comp_lv;
 
-    protected override void Describe(StyleEntity.StyleInfo style) => _CompLevelText.Text = $"{style.max_lv}<size=28> / {style.comp_lv}</size>";
+    protected override void ShowExtraText(StyleEntity.StyleInfo style) => _CompLevelText.Text = $"{style.max_lv}<size=28> / {style.comp_lv}</size>";
 
     /// <summary>Styles that are ready for a new rarity are shown whatever the filter is.</summary>
-    protected override bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleParameterList.CanRevolve(style) || base.IsInSight(filter, style);
+    protected override bool MatchesFilter(int filter, StyleEntity.StyleInfo style) => StyleParameterList.CanRevolve(style) || base.MatchesFilter(filter, style);
 
     public void OnButtonOpenSelectMaterial()
     {

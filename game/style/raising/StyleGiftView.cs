@@ -6,7 +6,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     static readonly string[] giftItemID = CommonConstants.GIFT_IDS;
 
     /// <summary>Levels with a larger heart. It is golden if the Style has a story.</summary>
-    static readonly int[] great = [CommonConstants.GIFT_STORY_LV, 7, CommonConstants.GIFT_MAX_LV];
+    static readonly int[] largeHeartLevels = [CommonConstants.GIFT_STORY_LV, 7, CommonConstants.GIFT_MAX_LV];
 
     /// <summary>Seconds that a present takes to fly to the table.</summary>
     const float Flight = .35f;
@@ -22,7 +22,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     List<Label> _Hearts;
     CommonImage _Gift;
     SceneObject _Heart;
-    StyleMaterialItem? given;
+    StyleMaterialItem? givenItem;
     int _BeforeGiftLv;
 
     static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
@@ -48,7 +48,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, PostGiftInfo, "");
     }
 
-    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleOrders.List(StyleViewType.STYLE_GIFT, filter, sort);
+    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleSorting.FilterAndSort(StyleViewType.STYLE_GIFT, filter, sort);
 
     public void PostGiftInfo() => UserStyleGiftInfoApi.Instance.PostData(Style.style_id);
 
@@ -62,7 +62,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     {
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _ImageChara.Load(Style.image_id, Style.chara_id);
-        _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
+        _Type.Picture = StyleColour.PictureOf("mark", Style.style_type_id);
         _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color={Rgba.Parse("gold_light")}>  {Style.chara_name}</color></size>";
         _Gift.Hide();
         CommonView.Instance.ShowItemCount(CommonConstants.ITEM_GOLD_ID);
@@ -80,7 +80,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         if (level > _BeforeGiftLv) _GiftExpGauge.Fill = 0;
         _GiftExpGauge.AtOnce = isInit;
         _GiftExpGauge.Fill = full || span == 0 ? 1 : (float)Style.gift_exp / span;
-        if (!isInit && level > _BeforeGiftLv) Thank(level);
+        if (!isInit && level > _BeforeGiftLv) PlayThanks(level);
         _BeforeGiftLv = level;
         for (var i = 0; i < _Hearts.Count; i++) ShowHeart(_Hearts[i], i + 1, level);
         for (var i = 0; i < _GiftItemList.Count; i++)
@@ -91,7 +91,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     /// <summary>Shows what a level of closeness unlocks: voices or, at one of the levels, the Style's story.</summary>
     static void ShowHeart(Label heart, int number, int level)
     {
-        var golden = great.Contains(number) && !string.IsNullOrEmpty(Style.story_id);
+        var golden = largeHeartLevels.Contains(number) && !string.IsNullOrEmpty(Style.story_id);
         var story = golden && number == CommonConstants.GIFT_STORY_LV;
         heart.Object.Parent!.State = (number > level, golden) switch
         {
@@ -103,7 +103,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         heart.Text = story ? "物語" : "ボイス";
     }
 
-    void Thank(int level)
+    void PlayThanks(int level)
     {
         var cue = level switch { 3 or 7 => SoundConstants.STYLE_LIKE, CommonConstants.GIFT_MAX_LV => SoundConstants.STYLE_LOVE, _ => 0 };
         if (cue > 0) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, cue);
@@ -112,7 +112,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
 
     public void PostGift(StyleMaterialItem cell)
     {
-        given = cell;
+        givenItem = cell;
         UserStyleGiftApi.Instance.PostData(Style.style_id, cell.ItemID);
     }
 
@@ -120,7 +120,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     public void ResultApi()
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GIFT);
-        if (given) Fly(given!);
+        if (givenItem) Fly(givenItem!);
         UpdateData(false);
     }
 

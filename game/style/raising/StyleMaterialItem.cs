@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>An item that is used on a Style: a book to strengthen it, a pattern to awaken it, or a present.</summary>
 public sealed class StyleMaterialItem : Component
 {
-    const string Worth = "{0}<size=23> EXP</size>", Share = "{0:#,0}<size=23>/{1:#,0}</size>";
+    const string ExpFormat = "{0}<size=23> EXP</size>", CountFormat = "{0:#,0}<size=23>/{1:#,0}</size>";
 
     CommonImage? _Icon;
     SceneObject? _Picture, _Select, _MinusButton, _Bonus, _HeartIcon, _HeartBonusIcon;
@@ -27,16 +27,16 @@ public sealed class StyleMaterialItem : Component
 
     protected override void OnCreate()
     {
-        foreach (var check in Object.FindAll<LongTapCheck>()) check._longTapDelegate = value => Count(steps.Add(value));
+        foreach (var check in Object.FindAll<LongTapCheck>()) check._longTapDelegate = value => ChangeCount(steps.Add(value));
     }
 
     /// <summary>Shows a book.</summary>
     public void Init(StyleEntity.StyleInfo style, ItemEntity.ItemInfo itemInfo, ItemEntity.MaterialItemInfo materialInfo)
     {
         Fill(itemInfo);
-        (_ItemGold, _ItemExp) = (materialInfo.exp_gold, StrengthPlan.Worth(materialInfo, style));
+        (_ItemGold, _ItemExp) = (materialInfo.exp_gold, StrengthPlan.ExpOf(materialInfo, style));
         var own = materialInfo.style_type_id == style.style_type_id;
-        _ExpText.SetText(string.Format(Worth, $"{_ItemExp:#,0}"));
+        _ExpText.SetText(string.Format(ExpFormat, $"{_ItemExp:#,0}"));
         if (_ExpText && own) _ExpText!.Color = Rgba.Parse(CommonConstants.COLORCODE_DARKORANGE);
         _Bonus.Show(own);
         SetItemCount(0);
@@ -73,21 +73,21 @@ public sealed class StyleMaterialItem : Component
     public void OnButtonItemCount(int addValue)
     {
         SoundManager.Tap();
-        Count(addValue);
+        ChangeCount(addValue);
     }
 
-    void Count(int add)
+    void ChangeCount(int add)
     {
         var count = Math.Clamp(_UseItemCount + add, 0, _HaveItemCount);
         if (count == _UseItemCount || add > 0 && !CanAdd()) return;
         // While the button is held down, each step is counted with its own sound.
         SoundManager.Tap();
         if (add > 0)
-            for (count = _UseItemCount; add > 0 && count < _HaveItemCount && CanAdd(); add--) Take(++count);
-        else Take(count);
+            for (count = _UseItemCount; add > 0 && count < _HaveItemCount && CanAdd(); add--) SelectCount(++count);
+        else SelectCount(count);
     }
 
-    void Take(int count)
+    void SelectCount(int count)
     {
         SetItemCount(count);
         OnSelect?.Invoke();
@@ -98,7 +98,7 @@ public sealed class StyleMaterialItem : Component
         _UseItemCount = value;
         _MinusButton.Show(value > 0);
         _Select.Show(value > 0);
-        _ItemCountText.SetText(string.Format(Share, value, _HaveItemCount));
+        _ItemCountText.SetText(string.Format(CountFormat, value, _HaveItemCount));
     }
 
     public void UpdateUseCount(int use_count)

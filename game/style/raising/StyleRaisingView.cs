@@ -1,11 +1,11 @@
 namespace MirelQuorin;
 
 /// <summary>Base of the views that strengthen or awaken Styles. The player first chooses a Style from a list, then the materials.</summary>
-/// <param name="choice">Remembers the Style that was chosen last.</param>
+/// <param name="lastStyle">Remembers the Style that was chosen last.</param>
 /// <param name="tutorial">The tutorial that is shown on the first visit.</param>
-public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) : SingletonComponentFast<T>, IStyleView where T : StyleRaisingView<T>
+public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) : SingletonComponentFast<T>, IStyleView where T : StyleRaisingView<T>
 {
-    const int Ordinary = 1, OfSkills = 2;
+    const int StyleList = 1, CopyList = 2;
 
     CommonStyleSelectPanel _StyleListPanel;
     SceneObject _StyleSelectPanel;
@@ -16,11 +16,11 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     Label _StyleAndCharaName;
     protected Label _HighestText;
     Rig _Effect, _Ribbon;
-    int _switchListTypeId = Ordinary;
+    int _switchListTypeId = StyleList;
 
     /// <summary>The Styles in the list: either copies or ordinary ones, but none that an event trains.</summary>
     List<StyleEntity.StyleInfo> Offered => ApiCommonDto.userStyleInfo!.style_list.FindAll(style =>
-        style.grow_flag != "1" && style.skill_flag == (_switchListTypeId == OfSkills ? "1" : "0"));
+        style.grow_flag != "1" && style.skill_flag == (_switchListTypeId == CopyList ? "1" : "0"));
 
     protected SceneObject _MaterialSelectPanel;
 
@@ -28,36 +28,36 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     protected static int Gold => Possessions.AmountOf(CommonConstants.ITEM_GOLD_ID);
 
     /// <summary>Whether this view can still raise the Style.</summary>
-    protected abstract bool CanRise(StyleEntity.StyleInfo style);
+    protected abstract bool CanBeRaised(StyleEntity.StyleInfo style);
 
     /// <summary>Adds this view's own text to the preview of a Style.</summary>
-    protected virtual void Describe(StyleEntity.StyleInfo style) { }
+    protected virtual void ShowExtraText(StyleEntity.StyleInfo style) { }
 
     public void Init()
     {
-        _switchListTypeId = Ordinary;
+        _switchListTypeId = StyleList;
         _MaterialSelectPanel.Hide();
-        if (ApiCommonDto._styleViewType is StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE) choice.Recall(Offered);
-        ClearTable();
+        if (ApiCommonDto._styleViewType is StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE) lastStyle.Restore(Offered);
+        ResetMaterials();
         Renew();
     }
 
     public abstract void Renew();
 
     /// <summary>Resets the chosen materials.</summary>
-    protected abstract void ClearTable();
+    protected abstract void ResetMaterials();
 
     public virtual bool StepBack() => false;
 
     protected void BuildSelectPanel()
     {
         CommonView.Instance.OnTutorial(tutorial);
-        CalmDown();
+        HideEffects();
         _StyleSelectPanel.Show();
         ShowGold();
         // The last copy may have been used up.
-        if (Offered.Count == 0) _switchListTypeId = Ordinary;
-        if (!Offered.Contains(Style)) choice.Recall(Offered);
+        if (Offered.Count == 0) _switchListTypeId = StyleList;
+        if (!Offered.Contains(Style)) lastStyle.Restore(Offered);
         ShowChosen();
         _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, OnStyle, "");
         ShowSwitch();
@@ -67,7 +67,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
 
     void OnStyle()
     {
-        choice.Remember(Style);
+        lastStyle.Remember(Style);
         ShowChosen();
     }
 
@@ -76,28 +76,28 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         _CharacterDetailPanel.Shown = StyleSceneManager.CurrentStyleInfo != null;
         if (StyleSceneManager.CurrentStyleInfo is not { } style) return;
         _CharacterDetailPanel.Init(style);
-        Describe(style);
-        _SubmitButton.Shown = CanRise(style);
+        ShowExtraText(style);
+        _SubmitButton.Shown = CanBeRaised(style);
         _RevolutionSubmitButton.Shown = StyleParameterList.CanRevolve(style);
     }
 
-    public void Remember(StyleEntity.StyleInfo style) => choice.Remember(style);
+    public void Remember(StyleEntity.StyleInfo style) => lastStyle.Remember(style);
 
     /// <param name="others">Receives the Styles that can't rise any higher; they are shown at the end of the list.</param>
     public List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort, List<StyleEntity.StyleInfo> others)
     {
-        var rising = Offered.FindAll(style => IsInSight(filter, style)).ToLookup(style => CanRise(style) || StyleParameterList.CanRevolve(style));
+        var rising = Offered.FindAll(style => MatchesFilter(filter, style)).ToLookup(style => CanBeRaised(style) || StyleParameterList.CanRevolve(style));
         others.AddRange(rising[false]);
-        return StyleOrders.Of(ApiCommonDto._styleViewType).Sort(rising[true], sort);
+        return StyleSorting.Of(ApiCommonDto._styleViewType).Sort(rising[true], sort);
     }
 
-    protected virtual bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleColour.Passes(filter, style.style_type_id);
+    protected virtual bool MatchesFilter(int filter, StyleEntity.StyleInfo style) => StyleColour.MatchesFilter(filter, style.style_type_id);
 
     void ShowSwitch()
     {
         var offered = ApiCommonDto._styleSkillFlag != "0" && ApiCommonDto.userStyleInfo!.style_list.Exists(style => style.skill_flag == "1");
-        _SwitchSkillButton.Shown = offered && _switchListTypeId == Ordinary;
-        _SwitchStyleButton.Shown = offered && _switchListTypeId == OfSkills;
+        _SwitchSkillButton.Shown = offered && _switchListTypeId == StyleList;
+        _SwitchStyleButton.Shown = offered && _switchListTypeId == CopyList;
     }
 
     public void OnSwitchSkill(int type)
@@ -105,7 +105,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         SoundManager.Tap();
         _switchListTypeId = type;
         ShowSwitch();
-        choice.Recall(Offered);
+        lastStyle.Restore(Offered);
         ShowChosen();
         _StyleListPanel.OnValueChangeFilter();
     }
@@ -125,7 +125,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     }
 
     /// <summary>Shows the panel with the materials and the chosen Style.</summary>
-    protected void OpenTable()
+    protected void OpenMaterialPanel()
     {
         ShowGold();
         _StyleListPanel.Hide();
@@ -133,33 +133,33 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         _MaterialSelectPanel.Show();
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _Figure.Load(Style.image_id, Style.chara_id);
-        _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
+        _Type.Picture = StyleColour.PictureOf("mark", Style.style_type_id);
         _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Rgba.Parse("gold_light")}> /{Style.chara_name}</color></size>";
     }
 
     /// <summary>Plays the animation of a successful raise, while the numbers count up to their new values.</summary>
-    protected void Celebrate(string clip, int sound, int voice)
+    protected void PlaySuccess(string clip, int sound, int voice)
     {
-        _Effect.Perform(clip).On(_ => Climb()).Then(CalmDown);
+        _Effect.Perform(clip).On(_ => ShowNewValues()).Then(HideEffects);
         _Ribbon.Perform(clip);
         _Figure.PlayVictory();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, sound);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, voice);
     }
 
-    void Climb()
+    void ShowNewValues()
     {
         if (!_MaterialSelectPanel.Shown) return;
         var numbers = _MaterialSelectPanel.FindAll<AnimatedNumber>().ToList();
         foreach (var number in numbers) number.Runs = true;
         // The chosen materials are used up.
-        ClearTable();
+        ResetMaterials();
         Renew();
         foreach (var number in numbers) number.Runs = false;
         _MaterialSelectPanel.Play("rise");
     }
 
-    void CalmDown()
+    void HideEffects()
     {
         _Effect.Hide();
         _Ribbon.Hide();
@@ -167,7 +167,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
 
     protected override void OnHide()
     {
-        CalmDown();
+        HideEffects();
         _StyleListPanel.Hide();
     }
 }

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Remakes a Style with one star more. Before that, it compares the Style as it is, as it will be, and at its highest level.</summary>
 public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevolutionPopupView>, IStyleView
 {
-    const float Second = 3.5f, SecondOfFive = 3.6f;
+    const float EffectSoundDelay = 3.5f, EffectSoundDelayOfSSR = 3.6f;
 
     SceneObject _ActiveView;
     Figure _StyleImage;
@@ -15,9 +15,9 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
     SceneObject _RevolutionEffectView, _RevolutionBg;
     Figure _RevolutionEffect;
     StyleEntity.StyleInfo _userStyleInfo = new();
-    bool canLeave;
+    bool canClose;
 
-    static UserStyleDto.UserStyleRevolutionInfo Offer => ApiCommonDto.userStyleRevolutionInfo!;
+    static UserStyleDto.UserStyleRevolutionInfo RevolutionInfo => ApiCommonDto.userStyleRevolutionInfo!;
 
     /// <summary>Only the dark background is shown until the server has sent the new stats.</summary>
     public void Init()
@@ -43,22 +43,22 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         _ActiveView.Show();
         (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
         _StyleImage.Load(style.image_id, style.chara_id);
-        _Glass.Picture = StyleColour.Sheet("moonlight", style.style_type_id);
+        _Glass.Picture = StyleColour.PictureOf("moonlight", style.style_type_id);
         _Frame.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{style.rarity + 1}");
         _Crest.Shown = style.rarity + 1 == (int)RarityType.SSSR;
         _RarityBeforeImage.Picture = RarityStars.Large(style.rarity);
         _RarityAfterImage.Picture = RarityStars.Large(style.rarity + 1);
-        ShowFigures(_Now, _NowLevel, style);
-        ShowFigures(_Then, _ThenLevel, Offer.style_info_defult);
-        ShowFigures(_Most, _MostLevel, Offer.style_info_max);
+        ShowStats(_Now, _NowLevel, style);
+        ShowStats(_Then, _ThenLevel, RevolutionInfo.style_info_defult);
+        ShowStats(_Most, _MostLevel, RevolutionInfo.style_info_max);
         ShowSkills(_StyleSkillList, style.skill_list.Where(skill => skill.skill_org_id == style.style_id));
-        ShowSkills(_DefultSkillList, Offer.style_info_defult.skill_list.Where(IsOwn));
-        ShowSkills(_MaxSkillList, Offer.style_info_max.skill_list.Where(IsOwn));
+        ShowSkills(_DefultSkillList, RevolutionInfo.style_info_defult.skill_list.Where(IsOwn));
+        ShowSkills(_MaxSkillList, RevolutionInfo.style_info_max.skill_list.Where(IsOwn));
 
         bool IsOwn(SkillEntity.SkillInfo skill) => skill.open_flag == "1" && skill.skill_org_id == style.style_id;
     }
 
-    static void ShowFigures(SceneObject column, Label level, StyleEntity.StyleInfo style)
+    static void ShowStats(SceneObject column, Label level, StyleEntity.StyleInfo style)
     {
         level.Text = $"{style.lv}/{style.max_lv}";
         StatLabel.ShowAll(column, style.base_param_info);
@@ -74,8 +74,8 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
 
     public void OnRevolutionEffect()
     {
-        var style = Offer.style_info_defult;
-        (canLeave, _RevolutionEffectView.Alpha) = (false, 1);
+        var style = RevolutionInfo.style_info_defult;
+        (canClose, _RevolutionEffectView.Alpha) = (false, 1);
         _RevolutionBg.Hide();
         _RevolutionEffectView.Show();
         _RevolutionEffect.Load(ContentPath.Style(style.image_id, style.chara_id, FileConstants.FILE_OPTION_GACHA),
@@ -86,7 +86,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
             {
                 // The Style was remade even if its picture is missing.
                 Log.Error($"the animation for the new rarity of {style.image_id} is missing");
-                Leave();
+                CloseAtOnce();
             }
         });
     }
@@ -95,12 +95,12 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
     {
         _ActiveView.Hide();
         Cue(SoundConstants.SYSTEM_REVOLUTION_START);
-        After(rarity == (int)RarityType.SSR ? SecondOfFive : Second, () => Cue(SoundConstants.SYSTEM_REVOLUTION_EFFECT));
+        After(rarity == (int)RarityType.SSR ? EffectSoundDelayOfSSR : EffectSoundDelay, () => Cue(SoundConstants.SYSTEM_REVOLUTION_EFFECT));
         _RevolutionEffect.State.Event += (_, name) =>
         {
             if (name == "revo_bg") _RevolutionBg.Show();
         };
-        _RevolutionEffect.Perform($"revolution_{rarity}").Then(() => canLeave = true);
+        _RevolutionEffect.Perform($"revolution_{rarity}").Then(() => canClose = true);
 
         static void Cue(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, cue);
     }
@@ -108,23 +108,23 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
     /// <summary>Closes the popup on a tap, after the animation has ended.</summary>
     public void OnRevolutionClose()
     {
-        if (!canLeave) return;
-        canLeave = false;
+        if (!canClose) return;
+        canClose = false;
         SoundManager.Tap();
-        Rebuild();
+        RefreshViewBelow();
         _RevolutionEffectView.Play("leave");
     }
 
     public void OnRevolutionCloseFinish() => Hide();
 
-    void Leave()
+    void CloseAtOnce()
     {
-        Rebuild();
+        RefreshViewBelow();
         Hide();
     }
 
     /// <summary>Shows the remade Style in the view below.</summary>
-    static void Rebuild()
+    static void RefreshViewBelow()
     {
         if (StyleSceneManager.CurrentStyleInfo is { } style)
         {

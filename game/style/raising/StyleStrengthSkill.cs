@@ -16,7 +16,7 @@ public sealed class StyleStrengthSkill : Component
         _LevelUp.Shown = destination != null && destination.skill_lv.ToInt() > source.skill_lv.ToInt();
         if (!open) return;
         _LevelValue.Text = (destination ?? source).skill_lv;
-        _IconPaper.Picture = SkillPaper.Of(source);
+        _IconPaper.Picture = SkillBackground.Of(source);
         _IconImage.SetImage((int)FileType.Skill, source.icon_id, $"{source.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class StyleStrengthView
     int _CurrentLv;
     bool _CanMaterialAdd;
 
-    static UserStyleDto.UserStyleStrengthInfo Table => ApiCommonDto.userStyleStrengthInfo!;
+    static UserStyleDto.UserStyleStrengthInfo StrengthInfo => ApiCommonDto.userStyleStrengthInfo!;
     static bool IsHighest => Style.lv == Style.max_lv;
 
     /// <summary>Whether one more book would still have an effect.</summary>
@@ -24,13 +24,13 @@ public sealed partial class StyleStrengthView
     public void RefreshViewSelectMaterial()
     {
         if (!ChoosesStyle) CommonView.Instance.SetOverlayHeader(this, "イデア強化", true);
-        ClearTable();
-        ShowTable();
+        ResetMaterials();
+        ShowMaterials();
     }
 
-    void ShowTable()
+    void ShowMaterials()
     {
-        OpenTable();
+        OpenMaterialPanel();
         _CurrentParamList.Init(Style);
         ListMaterials();
         UpdateParam(false);
@@ -38,30 +38,30 @@ public sealed partial class StyleStrengthView
 
     void ListMaterials()
     {
-        var owned = from material in IsHighest ? [] : Table.material_item_list
+        var owned = from material in IsHighest ? [] : StrengthInfo.material_item_list
                     let item = ApiCommonDto.userItemList?.Find(item => item.item_id == material.item_id)
                     where item is { item_count: > 0 }
                     select (Material: material, Item: item);
-        var laid = _ItemSelectMaterialList.ToDictionary(cell => cell.ItemID, cell => cell.UseItemCount);
+        var oldCounts = _ItemSelectMaterialList.ToDictionary(cell => cell.ItemID, cell => cell.UseItemCount);
         _ItemSelectMaterialList =
             _ItemSelectMaterial.Fill(owned, (StyleMaterialItem cell, (ItemEntity.MaterialItemInfo Material, ItemEntity.ItemInfo Item) one) =>
         {
             cell.Init(Style, one.Item, one.Material);
-            cell.SetItemCount(Math.Min(laid.GetValueOrDefault(cell.ItemID), cell.HaveItemCount));
+            cell.SetItemCount(Math.Min(oldCounts.GetValueOrDefault(cell.ItemID), cell.HaveItemCount));
             (cell.CanAdd, cell.OnSelect) = (() => _CanMaterialAdd, () => UpdateParam(true));
         });
         _StrengthMaxText.Shown = IsHighest;
-        _StrengthMaxLabel.Text = Highest(Style);
+        _StrengthMaxLabel.Text = HighestLevelText(Style);
         _ScrollView.Shown = !IsHighest;
         _EmptyText.Shown = !IsHighest && _ItemSelectMaterialList.Count == 0;
         _AutoButton.Enabled = _ItemSelectMaterialList.Count > 0;
     }
 
     /// <summary>Shows the level and stats that the chosen books would give the Style.</summary>
-    void UpdateParam(bool moves)
+    void UpdateParam(bool animated)
     {
         (_UseGold, _TotalAddExp) = (_ItemSelectMaterialList.Sum(cell => cell.UseGold), _ItemSelectMaterialList.Sum(cell => cell.GetExp));
-        var plan = StrengthPlan.Of(Style, Table.style_lv_list, _TotalAddExp);
+        var plan = StrengthPlan.Of(Style, StrengthInfo.style_lv_list, _TotalAddExp);
         _CanMaterialAdd = !plan.IsFull;
         var (level, rise) = (plan.Level.lv.ToInt(), plan.Level.lv.ToInt() - Style.lv.ToInt());
         _UseGoldValue.Text = $"{_UseGold:#,0}";
@@ -69,9 +69,9 @@ public sealed partial class StyleStrengthView
         _StrengthSubmitButton.Enabled = _TotalAddExp > 0 && _UseGold <= Gold;
         _CancelSelectButton.Shown = _TotalAddExp > 0;
         (_TotalAddExpValue.Text, _TotalAddExpValue.Object.State) = _TotalAddExp > 0 ? ($"+{_TotalAddExp:#,0}", "") : ("0", "none");
-        _CurrentExpValue.Text = plan.IsFull ? "" : $"{plan.Exp:#,0}/{plan.Span:#,0}";
-        if (moves) _CurrentExpGauge.AnimateTo(plan.Part, level - _CurrentLv);
-        else _CurrentExpGauge.JumpTo(plan.Part);
+        _CurrentExpValue.Text = plan.IsFull ? "" : $"{plan.Exp:#,0}/{plan.ExpOfLevel:#,0}";
+        if (animated) _CurrentExpGauge.AnimateTo(plan.Progress, level - _CurrentLv);
+        else _CurrentExpGauge.JumpTo(plan.Progress);
         _CurrentLv = level;
 
         _AddParamPanel.Shown = rise > 0;
@@ -95,7 +95,7 @@ public sealed partial class StyleStrengthView
     {
         SoundManager.Tap();
         if (IsHighest) return;
-        var chosen = StrengthPlan.Choose(Style, Table.style_lv_list, Table.material_item_list, ApiCommonDto.userItemList!);
+        var chosen = StrengthPlan.ChooseMaterials(Style, StrengthInfo.style_lv_list, StrengthInfo.material_item_list, ApiCommonDto.userItemList!);
         foreach (var cell in _ItemSelectMaterialList) cell.SetItemCount(chosen.GetValueOrDefault(cell.ItemID));
         UpdateParam(true);
     }
@@ -103,11 +103,11 @@ public sealed partial class StyleStrengthView
     public void OnButtonCancelSelect()
     {
         SoundManager.Tap();
-        ClearTable();
+        ResetMaterials();
         UpdateParam(true);
     }
 
-    protected override void ClearTable()
+    protected override void ResetMaterials()
     {
         foreach (var cell in _ItemSelectMaterialList) cell.SetItemCount(0);
     }
@@ -123,7 +123,7 @@ public sealed partial class StyleStrengthView
     public void ResultStrengthApi()
     {
         _StrengthSubmitButton.Enabled = false;
-        Celebrate("strength", SoundConstants.SYSTEM_STR_EFFECT, SoundConstants.STYLE_STRENGTH);
+        PlaySuccess("strength", SoundConstants.SYSTEM_STR_EFFECT, SoundConstants.STYLE_STRENGTH);
     }
 
     public void OnButtonCloseStrengthMaterial()

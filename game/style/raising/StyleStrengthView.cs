@@ -9,7 +9,7 @@ public sealed partial class StyleStrengthView() :
     public override void Renew()
     {
         if (!_MaterialSelectPanel.Shown) BuildSelectPanel();
-        else if (Table.IsFor(Style)) ShowTable();
+        else if (StrengthInfo.IsFor(Style)) ShowMaterials();
         else CloseMaterial();
     }
 
@@ -21,11 +21,11 @@ public sealed partial class StyleStrengthView() :
     }
 
     /// <summary>The text at the highest level, with a hint if awakening can still raise it.</summary>
-    static string Highest(StyleEntity.StyleInfo style) => "レベル上限です" + (style.max_lv == style.comp_lv ? "" : "\n覚醒すると、まだ上がります");
+    static string HighestLevelText(StyleEntity.StyleInfo style) => "レベル上限です" + (style.max_lv == style.comp_lv ? "" : "\n覚醒すると、まだ上がります");
 
-    protected override void Describe(StyleEntity.StyleInfo style) => _HighestText.Text = Highest(style);
+    protected override void ShowExtraText(StyleEntity.StyleInfo style) => _HighestText.Text = HighestLevelText(style);
 
-    protected override bool CanRise(StyleEntity.StyleInfo style) => style.lv != style.max_lv;
+    protected override bool CanBeRaised(StyleEntity.StyleInfo style) => style.lv != style.max_lv;
 
     public void OnButtonOpenSelectMaterial()
     {

@@ -10,11 +10,11 @@ public sealed class SkillSheet : Component
     public void Show(SkillEntity.SkillInfo skill)
     {
         (_Name.Text, _LevelValue.Text, _Desc.Text) = (skill.skill_name, skill.skill_lv, skill.description);
-        (_AddMpValue.Text, _UseMpValue.Text, _CtValue.Text) = (Figure(skill.add_mp), Figure(skill.cost_mp), Figure(skill.cool_time));
-        _IconPaper.Picture = SkillPaper.Of(skill);
+        (_AddMpValue.Text, _UseMpValue.Text, _CtValue.Text) = (ValueText(skill.add_mp), ValueText(skill.cost_mp), ValueText(skill.cool_time));
+        _IconPaper.Picture = SkillBackground.Of(skill);
         _Icon.Clear();
         _Icon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 
-    static string Figure(int value) => value == 0 ? "-" : $"{value}";
+    static string ValueText(int value) => value == 0 ? "-" : $"{value}";
 }

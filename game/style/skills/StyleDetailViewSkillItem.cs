@@ -49,7 +49,7 @@ public sealed class StyleDetailViewSkillItem : Component
         _LockImage.Show(!open);
         _LockReleaseDesc.SetText($"イデアLv{skill.open_lv}で解放");
         if (_BackGround && (isAbility ? _BgAbillity : _BgSkill) is { } paper) _BackGround!.Picture = paper;
-        if (_IconPaper) _IconPaper!.Picture = SkillPaper.Of(skill, from);
+        if (_IconPaper) _IconPaper!.Picture = SkillBackground.Of(skill, from);
         if (ThumbnailRawImage)
         {
             ThumbnailRawImage!.Show();

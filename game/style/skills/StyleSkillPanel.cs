@@ -18,7 +18,7 @@ public sealed class StyleSkillPanel : Component
         _useMpText.SetText($"{info.cost_mp}");
         _ctText.SetText($"{info.cool_time}");
         _descriptionText.SetText(info.description);
-        if (_iconPaper) _iconPaper!.Picture = SkillPaper.Of(info);
+        if (_iconPaper) _iconPaper!.Picture = SkillBackground.Of(info);
         if (_iconImageObject) _iconImageObject!.SetImage((int)FileType.Skill, info.icon_id, $"{info.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 

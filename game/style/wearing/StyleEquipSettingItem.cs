@@ -5,7 +5,7 @@ public sealed class StyleEquipSettingItem : Component
 {
     public enum DisplayType { BaseParam = 0, SubParam = 1, Max = 2 }
 
-    static readonly Rgba ink = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE);
+    static readonly Rgba textColor = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE);
 
     Label _NameText, _LevelText;
     CommonImage _Icon;
@@ -35,9 +35,9 @@ public sealed class StyleEquipSettingItem : Component
             return;
         }
         var worth = StyleStats.GetFactors(_EqInfo, StyleSceneManager.CurrentStyleInfo!, ApiCommonDto._styleTypeRate);
-        var told = (display == DisplayType.BaseParam ? Stat.All.Except(Stat.Resistances) : Stat.Resistances).Where(stat => stat.Read(_EqInfo) != 0);
-        _Value.Fill(told, (FigureRow row, Stat stat) => row.Init(stat, StyleStats.GetBonus(stat, _EqInfo, worth), ink));
+        var stats = (display == DisplayType.BaseParam ? Stat.All.Except(Stat.Resistances) : Stat.Resistances).Where(stat => stat.Read(_EqInfo) != 0);
+        _Value.Fill(stats, (StatValueRow row, Stat stat) => row.Init(stat, StyleStats.GetBonus(stat, _EqInfo, worth), textColor));
     }
 
-    public void OnButtonSubmit() => StyleEquipView.Instance.OpenPlace(_SlotType);
+    public void OnButtonSubmit() => StyleEquipView.Instance.OpenSlot(_SlotType);
 }

@@ -7,7 +7,7 @@ public sealed partial class StyleEquipView
         worse = Rgba.Parse(CommonConstants.COLORCODE_DARKRED);
 
     /// <summary>The stats that are always shown for each kind of equipment. Others are added if a piece has them.</summary>
-    static readonly Dictionary<EqType, string[]> always = new()
+    static readonly Dictionary<EqType, string[]> mainStats = new()
     {
         [EqType.WEAPON] = ["atk", "skt", "cri_rate", "cri_dmg"], [EqType.PROTECTOR] = ["hp", "def", "guard_rate", "guard_dmg"],
         [EqType.ACCESSORY] = ["hp", "skt", "agi", "avd"],
@@ -34,7 +34,7 @@ public sealed partial class StyleEquipView
     /// <summary>The names of the sort orders and of the kinds of equipment, and the icons of the colours.</summary>
     string _Ways = "", _Kinds = "", _Marks = "";
 
-    static EquipmentOrders Orders => EquipmentOrders.Of(Scene.SlotType);
+    static EquipmentFilter Filter => EquipmentFilter.Of(Scene.SlotType);
 
     public IReadOnlyList<EquipmentEntity.EqInfo?> SelectEqList => _SelectEqList;
 
@@ -47,20 +47,20 @@ public sealed partial class StyleEquipView
         }
         _StyleListPanel.Hide();
         _EquipSelectPanel.Show();
-        var kind = _Kinds.Split('|')[(int)Orders.Type - 1];
+        var kind = _Kinds.Split('|')[(int)Filter.Type - 1];
         (_KindText.Text, _ChosenText.Text) = ("いまの" + kind, "選んだ" + kind);
-        _FilterDropDown.Value = Orders.Colour;
-        _FilterDropdownAccsesory.Value = Orders.Carries;
-        var two = _FilterDropdownAccsesory.Shown = Orders.Type == EqType.ACCESSORY;
+        _FilterDropDown.Value = Filter.ColourFilter;
+        _FilterDropdownAccsesory.Value = Filter.StatFilter;
+        var two = _FilterDropdownAccsesory.Shown = Filter.Type == EqType.ACCESSORY;
         // With two filters, there is less room for each.
         (_EquipSelectPanel.State, _FilterDropDown.Icons) = two ? ("accessory", "") : ("", _Marks);
-        List();
+        ShowList();
     }
 
-    public static List<EquipmentEntity.EqInfo> EqFilterSort() => Orders.List(ApiCommonDto.userStyleInfo!.eq_list, Style.style_id);
+    public static List<EquipmentEntity.EqInfo> EqFilterSort() => Filter.FilterAndSort(ApiCommonDto.userStyleInfo!.eq_list, Style.style_id);
 
     /// <summary>Shows the list from the beginning, with nothing chosen: the chosen index would mean another piece after a change.</summary>
-    void List()
+    void ShowList()
     {
         _SelectItemIndex = -1;
         _PieceScroll.ToBeginning();
@@ -70,7 +70,7 @@ public sealed partial class StyleEquipView
     void ShowPieces()
     {
         _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
-        _SortButton.Text = _Ways.Split('|')[Orders.Sorts.SelectedIndex];
+        _SortButton.Text = _Ways.Split('|')[Filter.Sorts.SelectedIndex];
         _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
         _ScrollContent.Fill(_SelectEqList.Count, (cell, index) =>
             cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == _SelectItemIndex, () => UpdateAfterEq(index)));
@@ -91,27 +91,27 @@ public sealed partial class StyleEquipView
         if (_BeforeEqInfo != null) _BeforeEq.Init(_BeforeEqInfo);
         if (piece != null) _AfterEq.Init(piece);
         Compare();
-        WarnOf(piece);
+        ShowWarning(piece);
     }
 
     /// <summary>Shows the same stats in the same order for both pieces.</summary>
     void Compare()
     {
-        var told = Stat.All.Where(stat => always[Orders.Type].Contains(stat.Field)
-            || Worth(stat, _BeforeEqInfo) != 0 || Worth(stat, _AfterEqInfo) != 0).ToList();
-        _BeforeRow.Fill(_BeforeEqInfo == null ? [] : told, (FigureRow row, Stat stat) => row.Init(stat, Worth(stat, _BeforeEqInfo), same));
-        _AfterRow.Fill(_AfterEqInfo == null ? [] : told, (FigureRow row, Stat stat) =>
+        var stats = Stat.All.Where(stat => mainStats[Filter.Type].Contains(stat.Field)
+            || ValueOf(stat, _BeforeEqInfo) != 0 || ValueOf(stat, _AfterEqInfo) != 0).ToList();
+        _BeforeRow.Fill(_BeforeEqInfo == null ? [] : stats, (StatValueRow row, Stat stat) => row.Init(stat, ValueOf(stat, _BeforeEqInfo), same));
+        _AfterRow.Fill(_AfterEqInfo == null ? [] : stats, (StatValueRow row, Stat stat) =>
         {
-            var (before, after) = (Worth(stat, _BeforeEqInfo), Worth(stat, _AfterEqInfo));
+            var (before, after) = (ValueOf(stat, _BeforeEqInfo), ValueOf(stat, _AfterEqInfo));
             row.Init(stat, after, after > before ? better : after < before ? worse : same);
         });
     }
 
-    static float Worth(Stat stat, EquipmentEntity.EqInfo? piece) =>
+    static float ValueOf(Stat stat, EquipmentEntity.EqInfo? piece) =>
         piece == null ? 0 : StyleStats.GetBonus(stat, piece, StyleStats.GetFactors(piece, Style, ApiCommonDto._styleTypeRate));
 
     /// <summary>Warns if another Style wears the piece.</summary>
-    void WarnOf(EquipmentEntity.EqInfo? piece)
+    void ShowWarning(EquipmentEntity.EqInfo? piece)
     {
         var wearer = piece == null ? null : ApiCommonDto.userStyleInfo!.style_list.Find(style => style.style_id == piece.style_id);
         _EqChangeWarning.Shown = wearer != null;
@@ -129,11 +129,11 @@ public sealed partial class StyleEquipView
     public void OnButtonCloseEquipSelectPanel()
     {
         SoundManager.Tap();
-        CloseChoice();
+        CloseSelectPanel();
     }
 
     /// <summary>Goes back to the view from which the slot was opened.</summary>
-    void CloseChoice()
+    void CloseSelectPanel()
     {
         _EquipSelectPanel.Hide();
         if (View == StyleViewType.STYLE_EQUIPMENT) _StyleListPanel.Show();
@@ -145,20 +145,20 @@ public sealed partial class StyleEquipView
 
     public void OnChangeValueFillter(int value)
     {
-        Orders.Colour = value;
-        List();
+        Filter.ColourFilter = value;
+        ShowList();
     }
 
     public void OnChangeValueFillterAccsesory(int value)
     {
-        Orders.Carries = value;
-        List();
+        Filter.StatFilter = value;
+        ShowList();
     }
 
     public void OnButtonSort()
     {
         SoundManager.Tap();
-        Orders.Sorts.Next();
-        List();
+        Filter.Sorts.Next();
+        ShowList();
     }
 }

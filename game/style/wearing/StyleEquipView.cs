@@ -49,7 +49,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
     bool IStyleView.StepBack()
     {
         if (!_EquipSelectPanel.Shown) return false;
-        CloseChoice();
+        CloseSelectPanel();
         return true;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
         _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, ShowDetails, "");
     }
 
-    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleOrders.List(StyleViewType.STYLE_EQUIPMENT, filter, sort);
+    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleSorting.FilterAndSort(StyleViewType.STYLE_EQUIPMENT, filter, sort);
 
     void ShowDetails()
     {
@@ -127,13 +127,13 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
         if (ClickManager.TryTap()) Scene.OpenStyleEquipItem();
     }
 
-    public void OnButtonWeaponSetting() => OpenPlace(SlotType.WEAPON_A);
-    public void OnButtonProtectorSetting() => OpenPlace(SlotType.PROTECTOR_A);
-    public void OnButtonAccessory1Setting() => OpenPlace(SlotType.ACCESSORY_A);
-    public void OnButtonAccessory2Setting() => OpenPlace(SlotType.ACCESSORY_B);
-    public void OnButtonAccessory3Setting() => OpenPlace(SlotType.ACCESSORY_C);
+    public void OnButtonWeaponSetting() => OpenSlot(SlotType.WEAPON_A);
+    public void OnButtonProtectorSetting() => OpenSlot(SlotType.PROTECTOR_A);
+    public void OnButtonAccessory1Setting() => OpenSlot(SlotType.ACCESSORY_A);
+    public void OnButtonAccessory2Setting() => OpenSlot(SlotType.ACCESSORY_B);
+    public void OnButtonAccessory3Setting() => OpenSlot(SlotType.ACCESSORY_C);
 
-    public void OpenPlace(SlotType slot)
+    public void OpenSlot(SlotType slot)
     {
         SoundManager.Tap();
         Scene.SlotType = slot;
@@ -158,7 +158,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
 
     public void ResultEquipApi()
     {
-        if (_EditType == UserStyleEqApi.EditType.SET_MANUAL) CloseChoice();
+        if (_EditType == UserStyleEqApi.EditType.SET_MANUAL) CloseSelectPanel();
         if (Shown) Renew();
     }
 

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Remembers the Style that a view showed last.</summary>
-public sealed class StyleChoice(string styleKey, string copyKey)
+public sealed class LastStyle(string styleKey, string copyKey)
 {
     const string None = "0";
 
@@ -16,7 +16,7 @@ public sealed class StyleChoice(string styleKey, string copyKey)
     /// Makes the remembered Style the current one. If it isn't offered, another copy of the same Style takes its place, or else the first one
     /// offered.
     /// </summary>
-    public StyleEntity.StyleInfo? Recall(List<StyleEntity.StyleInfo> offered)
+    public StyleEntity.StyleInfo? Restore(List<StyleEntity.StyleInfo> offered)
     {
         var (id, copy) = (Settings.Player.Get(styleKey, None), Settings.Player.Get(copyKey, None));
         var style = offered.Find(style => style.style_id == id && style.user_style_id == copy)

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>A row with the name and value of a stat, for lists whose stats vary.</summary>
-public sealed class FigureRow : Component
+public sealed class StatValueRow : Component
 {
     Label _Name, _Value;
 
@@ -11,6 +11,6 @@ public sealed class FigureRow : Component
     public void Init(Stat stat, float value, Rgba? color = null)
     {
         (_Name.Text, _Value.Text) = (stat.Label, StatLabel.TextOf(stat, value, Brief));
-        if (color is { } ink) _Value.Color = ink;
+        if (color is { } textColor) _Value.Color = textColor;
     }
 }

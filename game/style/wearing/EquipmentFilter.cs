@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
 /// <summary>Filters and sort orders for the equipment of one kind of slot. Each kind remembers its own.</summary>
-sealed class EquipmentOrders
+sealed class EquipmentFilter
 {
-    static readonly string[] carried =
+    static readonly string[] filterStats =
         ["hp", "skt", "agi", "avd", "poison", "paralysis", "sleep", "confusion", "seal", "darkness", "curse", "enchant", "silence"];
 
-    static readonly EquipmentOrders
+    static readonly EquipmentFilter
         weapons = new(EqType.WEAPON, "S_EQ_LIST_FILTER_WEAPON", new("S_EQ_LIST_SORT_WEAPON", Newest,
             order => Attack(order.Down(piece => piece.rarity)).Down(Level), order => Attack(order.Down(Level)).Down(piece => piece.rarity))),
         protectors = new(EqType.PROTECTOR, "S_EQ_LIST_FILTER_PROTECTOR", new("S_EQ_LIST_SORT_PROTECTOR", Newest,
@@ -16,28 +16,28 @@ sealed class EquipmentOrders
 
     readonly string colourKey;
 
-    EquipmentOrders(EqType type, string colourKey, Sorts<EquipmentEntity.EqInfo> sorts) => (Type, this.colourKey, Sorts) = (type, colourKey, sorts);
+    EquipmentFilter(EqType type, string colourKey, Sorts<EquipmentEntity.EqInfo> sorts) => (Type, this.colourKey, Sorts) = (type, colourKey, sorts);
 
     public EqType Type { get; }
     public Sorts<EquipmentEntity.EqInfo> Sorts { get; }
 
     /// <summary>The colour filter: 0 for all, 1 to 3 for one colour.</summary>
-    public int Colour { get => Settings.Player.Choice(colourKey, StyleColour.Choices); set => Keep(colourKey, value); }
+    public int ColourFilter { get => Settings.Player.Choice(colourKey, StyleColour.FilterOptionCount); set => Save(colourKey, value); }
 
     /// <summary>The stat that accessories must have: 0 for any, otherwise its position in the list, from 1. Other kinds have no such filter.</summary>
-    public int Carries
+    public int StatFilter
     {
-        get => Type == EqType.ACCESSORY ? Settings.Player.Choice("S_EQ_LIST_FILTER_RESIST", carried.Length + 1) : 0;
-        set => Keep("S_EQ_LIST_FILTER_RESIST", value);
+        get => Type == EqType.ACCESSORY ? Settings.Player.Choice("S_EQ_LIST_FILTER_RESIST", filterStats.Length + 1) : 0;
+        set => Save("S_EQ_LIST_FILTER_RESIST", value);
     }
 
-    static void Keep(string key, int value)
+    static void Save(string key, int value)
     {
         Settings.Player.Set(key, value);
         Settings.Player.Save();
     }
 
-    public static EquipmentOrders Of(SlotType slot) => slot switch
+    public static EquipmentFilter Of(SlotType slot) => slot switch
     {
         SlotType.PROTECTOR_A => protectors,
         SlotType.ACCESSORY_A or SlotType.ACCESSORY_B or SlotType.ACCESSORY_C => accessories,
@@ -45,11 +45,11 @@ sealed class EquipmentOrders
     };
 
     /// <summary>The pieces of this kind that the given Style doesn't wear, filtered and sorted.</summary>
-    public List<EquipmentEntity.EqInfo> List(IEnumerable<EquipmentEntity.EqInfo> pieces, string wearer) => Sorts.Sort(
+    public List<EquipmentEntity.EqInfo> FilterAndSort(IEnumerable<EquipmentEntity.EqInfo> pieces, string wearer) => Sorts.Sort(
         from piece in pieces
         where piece.eq_type_id == (int)Type && piece.style_id != wearer
-        where StyleColour.Passes(Colour, piece.style_type_id)
-        where Carries == 0 || Stat.Of(carried[Carries - 1]).Read(piece) > 0
+        where StyleColour.MatchesFilter(ColourFilter, piece.style_type_id)
+        where StatFilter == 0 || Stat.Of(filterStats[StatFilter - 1]).Read(piece) > 0
         select piece);
 
     static int Level(EquipmentEntity.EqInfo piece) => piece.lv.ToInt();

@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
 /// <summary>Vertical text, written from top to bottom. Long names are set closer together.</summary>
-public sealed class UprightText : Component
+public sealed class VerticalText : Component
 {
-    const string Small = "ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ", Lying = "ー～…―";
+    const string SmallLetters = "ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ", RotatedLetters = "ー～…―";
 
     /// <summary>How far small letters are moved off the middle, as a fraction of a letter.</summary>
-    const float Aside = .11f;
+    const float SmallLetterOffset = .11f;
 
     Template _Letter;
     string text = "";
@@ -35,10 +35,10 @@ public sealed class UprightText : Component
     void Place(Label label, char letter, float pitch, int number)
     {
         label.Text = $"{letter}";
-        var aside = Small.Contains(letter) ? label.Font * Aside : 0;
+        var aside = SmallLetters.Contains(letter) ? label.Font * SmallLetterOffset : 0;
         label.Object.Anchor = new(.5f, 1);
         label.Object.Position = new(aside, -(number + .5f) * pitch + aside);
         label.Object.Scale = new(Math.Min(1, pitch / Pitch * 1.04f));
-        if (Lying.Contains(letter)) label.Object.Turn = -90;
+        if (RotatedLetters.Contains(letter)) label.Object.Turn = -90;
     }
 }

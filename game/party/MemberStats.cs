@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The equipment of the player's own Styles, and their stats with it.</summary>
-public static class MemberFigures
+public static class MemberStats
 {
     static readonly string[] slots = [$"{(int)SlotType.ACCESSORY_A}", $"{(int)SlotType.ACCESSORY_B}", $"{(int)SlotType.ACCESSORY_C}"];
 
@@ -15,11 +15,11 @@ public static class MemberFigures
         EquipmentEntity.EqInfo? Of(EqType type) => worn.Find(eq => eq.eq_type_id == (int)type);
     }
 
-    /// <param name="ofOther">Whether the Style belongs to another player. Their character and equipment aren't known, so the total sent by the server
+    /// <param name="isOtherPlayers">Whether the Style belongs to another player. Their character and equipment aren't known, so the total sent by the server
     /// is used.</param>
-    public static StyleEntity.TotalParamInfo? GetTotalStyleEqParamInfo(StyleEntity.StyleInfo? style, bool ofOther = false)
+    public static StyleEntity.TotalParamInfo? GetTotalStyleEqParamInfo(StyleEntity.StyleInfo? style, bool isOtherPlayers = false)
     {
-        if (style == null || ofOther) return style?.total_param_info;
+        if (style == null || isOtherPlayers) return style?.total_param_info;
         var chara = ApiCommonDto.userPartyInfo?.chara_list.Find(one => one.chara_id == style.chara_id);
         return StyleStats.Total(style, chara, GetEqListByStyleId(style.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
     }

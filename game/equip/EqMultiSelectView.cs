@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Base of the views in which several things are chosen, to be sold or used up. They are listed once more before the player confirms.</summary>
-public abstract class EqChoice : Component
+public abstract class EqMultiSelectView : Component
 {
     Label _ChosenText;
 
@@ -9,7 +9,7 @@ public abstract class EqChoice : Component
     protected List<EqPanelData> Selection => List.Selection;
 
     /// <summary>The maximum number of things that can be chosen.</summary>
-    protected abstract int Most { get; }
+    protected abstract int MaxCount { get; }
 
     /// <summary>Whether more materials would have no effect.</summary>
     protected virtual bool IsTooMuchMaterial => false;
@@ -20,11 +20,11 @@ public abstract class EqChoice : Component
     public void Open(EqSelectionView list)
     {
         List = list;
-        Opened();
+        OnOpen();
         Refresh();
     }
 
-    protected virtual void Opened() { }
+    protected virtual void OnOpen() { }
 
     public void Renew()
     {
@@ -37,19 +37,19 @@ public abstract class EqChoice : Component
     {
         if (!Selection.Remove(row))
         {
-            if (Selection.Count >= Most || IsTooMuchMaterial) return;
+            if (Selection.Count >= MaxCount || IsTooMuchMaterial) return;
             Selection.Add(row);
         }
-        Changed();
+        UpdateSelection();
     }
 
     public void ClearAllSelection()
     {
         Selection.Clear();
-        Changed();
+        UpdateSelection();
     }
 
-    protected void Changed()
+    protected void UpdateSelection()
     {
         List.InitSelectState();
         Refresh();
@@ -57,8 +57,8 @@ public abstract class EqChoice : Component
 
     void Refresh()
     {
-        _ChosenText.Text = Selection.Count == 0 ? "" : $"{Selection.Count} / {Most}";
-        _ChosenText.Object.State = Selection.Count == Most ? "full" : "";
+        _ChosenText.Text = Selection.Count == 0 ? "" : $"{Selection.Count} / {MaxCount}";
+        _ChosenText.Object.State = Selection.Count == MaxCount ? "full" : "";
         UpdateDisplay();
     }
 
@@ -72,13 +72,13 @@ public abstract class EqChoice : Component
         var words = new List<string>();
         foreach (var piece in chosen.Select(row => row.eqinfo).OfType<EquipmentEntity.EqInfo>())
         {
-            if (piece.exp != 0 || piece.lv != "1") Say("強化済みの装備品が含まれています。");
-            if (piece.rarity >= (int)RarityType.SSR) Say(sale ? "SSRが素材に含まれています。" : "★5以上が素材に含まれています。");
-            if (!sale && piece.lock_flag == "1") Say("保護中の装備が素材に含まれています。");
+            if (piece.exp != 0 || piece.lv != "1") AddWarning("強化済みの装備品が含まれています。");
+            if (piece.rarity >= (int)RarityType.SSR) AddWarning(sale ? "SSRが素材に含まれています。" : "★5以上が素材に含まれています。");
+            if (!sale && piece.lock_flag == "1") AddWarning("保護中の装備が素材に含まれています。");
         }
         return words.Count == 0 ? "" : "※" + string.Concat(words);
 
-        void Say(string text)
+        void AddWarning(string text)
         {
             if (!words.Contains(text)) words.Add(text);
         }

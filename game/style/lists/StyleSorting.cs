@@ -1,0 +1,36 @@
+namespace MirelQuorin;
+
+/// <summary>The sort orders of the lists of Styles. Each list remembers its own.</summary>
+static class StyleSorting
+{
+    static readonly Func<Sorts<StyleEntity.StyleInfo>.Order, Sorts<StyleEntity.StyleInfo>.Order>
+        newest = order => order.Down(style => style.regist_date),
+        oldest = order => order.Up(style => style.regist_date),
+        rarest = order => order.Down(style => style.rarity).Down(Level).Down(Score),
+        commonest = order => order.Up(style => style.rarity).Up(Level).Up(Score),
+        highestLevel = order => order.Down(Level).Down(style => style.rarity).Down(Score),
+        lowestLevel = order => order.Up(Level).Down(style => style.rarity).Down(Score);
+
+    static readonly Sorts<StyleEntity.StyleInfo>
+        all = new("S_STYLE_LIST_SORT", newest, oldest, rarest, commonest, highestLevel, lowestLevel),
+        forGifts = new("S_GIFT_STYLE_LIST_SORT", newest, oldest, rarest, commonest, highestLevel, lowestLevel),
+        forStrength = new("S_STR_STYLE_LIST_SORT", newest, rarest, highestLevel),
+        forAwakening = new("S_AWAKE_STYLE_LIST_SORT", newest, rarest, highestLevel),
+        forEquipment = new("S_EQ_STYLE_LIST_SORT", newest, rarest, highestLevel);
+
+    static int Level(StyleEntity.StyleInfo style) => style.lv.ToInt();
+    static int Score(StyleEntity.StyleInfo style) => style.total_score.ToInt();
+
+    public static Sorts<StyleEntity.StyleInfo> Of(StyleViewType view) => view switch
+    {
+        StyleViewType.STYLE_STR => forStrength,
+        StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => forAwakening,
+        StyleViewType.STYLE_GIFT or StyleViewType.STYLE_GIFT_ITEM => forGifts,
+        StyleViewType.STYLE_EQUIPMENT or StyleViewType.STYLE_EQUIPMENT_ITEM => forEquipment,
+        _ => all,
+    };
+
+    /// <summary>The player's Styles without copies, filtered and sorted.</summary>
+    public static List<StyleEntity.StyleInfo> FilterAndSort(StyleViewType view, int filter, int sort) => Of(view).Sort(
+        (ApiCommonDto.userStyleInfo?.style_list ?? []).Where(style => style.skill_flag != "1" && StyleColour.MatchesFilter(filter, style.style_type_id)), sort);
+}

@@ -14,39 +14,39 @@ sealed class CodePart
         .ToDictionary(code => code.Value, code => code.OperandType);
     static readonly Dictionary<(Module, int, bool), CodePart> all = [];
     static readonly Dictionary<Module, string?> versions = [];
-    static readonly string? us = Company(typeof(CodePart).Module);
+    static readonly string? ownCompany = Company(typeof(CodePart).Module);
 
     readonly MemberInfo? member;
-    readonly bool mirrored;
-    readonly StringBuilder said = new();
-    readonly List<CodePart> next = [];
-    byte[]? own;
+    readonly bool reflected;
+    readonly StringBuilder content = new();
+    readonly List<CodePart> references = [];
+    byte[]? hash;
 
-    CodePart(MemberInfo? member, bool mirrored) => (this.member, this.mirrored) = (member, mirrored);
+    CodePart(MemberInfo? member, bool reflected) => (this.member, this.reflected) = (member, reflected);
 
     /// <summary>The number of the last <see cref="Fingerprint"/> that reached this part, and the part's own number in it.</summary>
-    public int Walk, Number;
+    public int Traversal, Number;
 
-    public byte[] Own
+    public byte[] Hash
     {
         get
         {
-            if (own != null) return own;
+            if (hash != null) return hash;
             if (member != null) Read(member);
-            own = SHA256.HashData(Encoding.UTF8.GetBytes(said.ToString()));
-            said.Clear().Capacity = 0;
-            return own;
+            hash = SHA256.HashData(Encoding.UTF8.GetBytes(content.ToString()));
+            content.Clear().Capacity = 0;
+            return hash;
         }
     }
 
-    /// <summary>Empty until <see cref="Own"/> has been read.</summary>
-    public IReadOnlyList<CodePart> Next => next;
+    /// <summary>Empty until <see cref="Hash"/> has been read.</summary>
+    public IReadOnlyList<CodePart> References => references;
 
     /// <summary>Returns a part that contains only a reference to the member.</summary>
-    public static CodePart Referring(MemberInfo member)
+    public static CodePart ReferenceTo(MemberInfo member)
     {
         var part = new CodePart(null, false);
-        part.Refer(member);
+        part.AddMember(member);
         return part;
     }
 
@@ -60,7 +60,7 @@ sealed class CodePart
     static string? Version(Module module)
     {
         if (!versions.TryGetValue(module, out var version))
-            versions[module] = version = Company(module) == us ? null
+            versions[module] = version = Company(module) == ownCompany ? null
                 : Path.GetDirectoryName(module.FullyQualifiedName) == Path.GetDirectoryName(typeof(object).Module.FullyQualifiedName) ? ""
                 : $"{module.ModuleVersionId}";
         return version;
@@ -74,27 +74,27 @@ sealed class CodePart
         _ => member,
     };
 
-    void Lead(MemberInfo to, bool mirrored = false)
+    void AddReference(MemberInfo to, bool reflected = false)
     {
-        var key = (to.Module, to.MetadataToken, mirrored);
-        if (!all.TryGetValue(key, out var part)) all[key] = part = new(Definition(to), mirrored);
-        next.Add(part);
-        Say('@');
+        var key = (to.Module, to.MetadataToken, reflected);
+        if (!all.TryGetValue(key, out var part)) all[key] = part = new(Definition(to), reflected);
+        references.Add(part);
+        Append('@');
     }
 
-    void Say(object? what) => said.Append(what).Append('\n');
+    void Append(object? what) => content.Append(what).Append('\n');
 
-    void Refer(MemberInfo to)
+    void AddMember(MemberInfo to)
     {
         if (to is Type { HasElementType: true } many)
         {
-            Say(many.Name[^1]);
-            Refer(many.GetElementType()!);
+            Append(many.Name[^1]);
+            AddMember(many.GetElementType()!);
             return;
         }
         if (to is Type { IsGenericParameter: true } or Type { IsFunctionPointer: true })
         {
-            Say(to.Name);
+            Append(to.Name);
             return;
         }
         var given = (to as Type ?? to.DeclaringType)?.GetGenericArguments() ?? [];
@@ -102,68 +102,68 @@ sealed class CodePart
         {
             given = [.. given, .. method.GetGenericArguments()];
             // The serializer accesses the members of its type arguments by name.
-            if (to.Module.Name == "System.Text.Json.dll") foreach (var type in given) Mirror(type);
+            if (to.Module.Name == "System.Text.Json.dll") foreach (var type in given) AddReflectedType(type);
         }
-        foreach (var type in given) Refer(type);
-        if (Version(to.Module) is { } version) Say($"{version} {to.DeclaringType?.Name} {Definition(to)}");
-        else Lead(to);
+        foreach (var type in given) AddMember(type);
+        if (Version(to.Module) is { } version) Append($"{version} {to.DeclaringType?.Name} {Definition(to)}");
+        else AddReference(to);
     }
 
     /// <summary>Adds all members of a type that is used by reflection, since any of them may be accessed by name.</summary>
-    void Mirror(Type type)
+    void AddReflectedType(Type type)
     {
-        if (type.HasElementType) Mirror(type.GetElementType()!);
-        foreach (var inner in type.GetGenericArguments()) Mirror(inner);
-        if (!type.IsGenericParameter && !type.HasElementType && IsOurs(type.Module)) Lead(type, true);
+        if (type.HasElementType) AddReflectedType(type.GetElementType()!);
+        foreach (var inner in type.GetGenericArguments()) AddReflectedType(inner);
+        if (!type.IsGenericParameter && !type.HasElementType && IsOurs(type.Module)) AddReference(type, true);
     }
 
     void Read(MemberInfo member)
     {
         switch (member)
         {
-            case Type type when mirrored:
+            case Type type when reflected:
                 foreach (var one in type.GetMembers(Declared))
                 {
-                    Say(one.Name);
-                    foreach (var note in one.CustomAttributes) Say(note);
-                    if (one is MethodBase or FieldInfo) Lead(one);
-                    if ((one as PropertyInfo)?.PropertyType is { } kept || (kept = (one as FieldInfo)?.FieldType) != null) Mirror(kept);
+                    Append(one.Name);
+                    foreach (var note in one.CustomAttributes) Append(note);
+                    if (one is MethodBase or FieldInfo) AddReference(one);
+                    if ((one as PropertyInfo)?.PropertyType is { } kept || (kept = (one as FieldInfo)?.FieldType) != null) AddReflectedType(kept);
                 }
                 break;
             case Type { IsEnum: true } type:
-                foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public)) Say($"{field.Name} {field.GetRawConstantValue()}");
+                foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public)) Append($"{field.Name} {field.GetRawConstantValue()}");
                 break;
             case Type type:
                 // An instance can be used through its base type and its interfaces.
-                if (type.BaseType != null) Refer(type.BaseType);
-                foreach (var promise in type.GetInterfaces()) Refer(promise);
-                foreach (var method in type.GetMethods(Declared).Where(method => method.IsVirtual)) Lead(method);
-                if (type.GetConstructor(Declared & ~BindingFlags.Static, []) is { } plain) Lead(plain);
-                Begin(type);
+                if (type.BaseType != null) AddMember(type.BaseType);
+                foreach (var promise in type.GetInterfaces()) AddMember(promise);
+                foreach (var method in type.GetMethods(Declared).Where(method => method.IsVirtual)) AddReference(method);
+                if (type.GetConstructor(Declared & ~BindingFlags.Static, []) is { } plain) AddReference(plain);
+                AddStaticConstructor(type);
                 break;
             case FieldInfo field:
-                Refer(field.FieldType);
+                AddMember(field.FieldType);
                 // The compiler derives the names of these fields from their data.
-                if (field.Attributes.HasFlag(FieldAttributes.HasFieldRVA)) Say(field.Name);
-                if (field.IsStatic) Begin(field.DeclaringType!);
+                if (field.Attributes.HasFlag(FieldAttributes.HasFieldRVA)) Append(field.Name);
+                if (field.IsStatic) AddStaticConstructor(field.DeclaringType!);
                 break;
             case MethodBase method:
-                if (method.IsStatic || method.IsConstructor) Begin(method.DeclaringType!);
-                if (method is ConstructorInfo { IsStatic: false }) Lead(method.DeclaringType!);
+                if (method.IsStatic || method.IsConstructor) AddStaticConstructor(method.DeclaringType!);
+                if (method is ConstructorInfo { IsStatic: false }) AddReference(method.DeclaringType!);
                 if (method.GetMethodBody() is { } body) Read(method, body);
-                else Say(method.IsAbstract ? "" : method.Name);
+                else Append(method.IsAbstract ? "" : method.Name);
                 break;
         }
     }
 
-    void Begin(Type type)
+    void AddStaticConstructor(Type type)
     {
-        if (type.TypeInitializer is { } first) Lead(first);
+        if (type.TypeInitializer is { } first) AddReference(first);
     }
 
     void Read(MethodBase method, MethodBody body)
     {
-        foreach (var clause in body.ExceptionHandlingClauses) Say(clause);
+        foreach (var clause in body.ExceptionHandlingClauses) Append(clause);
         var code = body.GetILAsByteArray()!;
         var ofType = method.DeclaringType?.GetGenericArguments();
         var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
@@ -187,17 +187,17 @@ sealed class CodePart
             {
                 case OperandType.InlineString:
                     var text = method.Module.ResolveString(BitConverter.ToInt32(code, value));
-                    Say($"\"{text}\"{Sources.Meant(text)}");
+                    Append($"\"{text}\"{Sources.ReferencedContent(text)}");
                     break;
                 // These operands are metadata tokens, which change whenever the assembly does: what they refer to is recorded instead.
                 case OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok:
-                    Say(operation);
+                    Append(operation);
                     var to = method.Module.ResolveMember(BitConverter.ToInt32(code, value), ofType, ofMethod)!;
-                    Refer(to);
-                    if (kind == OperandType.InlineTok && to is Type type) Mirror(type);
+                    AddMember(to);
+                    if (kind == OperandType.InlineTok && to is Type type) AddReflectedType(type);
                     break;
                 default:
-                    said.Append(Convert.ToHexString(code, start, at - start));
+                    content.Append(Convert.ToHexString(code, start, at - start));
                     break;
             }
         }

@@ -12,13 +12,13 @@ namespace MirelQuorin.Artist;
 /// </summary>
 sealed class Fingerprint
 {
-    static readonly Lock alone = new();
-    static int walks;
+    static readonly Lock gate = new();
+    static int traversals;
 
     readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-    readonly Dictionary<object, int> held = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<object, int> seenObjects = new(ReferenceEqualityComparer.Instance);
     readonly List<CodePart> reached = [];
-    readonly int walk = ++walks;
+    readonly int traversal = ++traversals;
 
     Fingerprint() { }
 
@@ -26,67 +26,67 @@ sealed class Fingerprint
     public static string Of(Delegate draw)
     {
         // All fingerprints use the same CodePart objects, and each stores its own numbers in them.
-        lock (alone)
+        lock (gate)
         {
             var print = new Fingerprint();
-            print.Hold(draw);
-            for (var i = 0; i < print.reached.Count; i++) print.Follow(print.reached[i]);
+            print.AppendValue(draw);
+            for (var i = 0; i < print.reached.Count; i++) print.AppendPart(print.reached[i]);
             return Convert.ToHexString(print.hash.GetHashAndReset())[..32];
         }
     }
 
-    void Follow(CodePart part)
+    void AppendPart(CodePart part)
     {
-        hash.AppendData(part.Own);
-        var numbers = new int[part.Next.Count];
-        for (var i = 0; i < numbers.Length; i++) numbers[i] = Number(part.Next[i]);
+        hash.AppendData(part.Hash);
+        var numbers = new int[part.References.Count];
+        for (var i = 0; i < numbers.Length; i++) numbers[i] = Number(part.References[i]);
         hash.AppendData(MemoryMarshal.AsBytes<int>(numbers));
     }
 
     int Number(CodePart part)
     {
-        if (part.Walk == walk) return part.Number;
+        if (part.Traversal == traversal) return part.Number;
         reached.Add(part);
-        (part.Walk, part.Number) = (walk, reached.Count);
+        (part.Traversal, part.Number) = (traversal, reached.Count);
         return part.Number;
     }
 
-    void Say(string text) => hash.AppendData(Encoding.UTF8.GetBytes(text + "\n"));
+    void AppendText(string text) => hash.AppendData(Encoding.UTF8.GetBytes(text + "\n"));
 
-    void Hold(object? value)
+    void AppendValue(object? value)
     {
         if (value is null or string || value.GetType().IsPrimitive)
         {
             // A string that may be a path or a colour counts with the content that it refers to.
-            Say(value is string text ? $"\"{text}\"{Sources.Meant(text)}" : $"{value?.GetType()} {value}");
+            AppendText(value is string text ? $"\"{text}\"{Sources.ReferencedContent(text)}" : $"{value?.GetType()} {value}");
             return;
         }
         var type = value.GetType();
-        if (!type.IsValueType && !held.TryAdd(value, held.Count))
+        if (!type.IsValueType && !seenObjects.TryAdd(value, seenObjects.Count))
         {
-            Say($"again {held[value]}");
+            AppendText($"again {seenObjects[value]}");
             return;
         }
         if (value is Delegate action)
         {
             foreach (var one in action.GetInvocationList())
             {
-                Follow(CodePart.Referring(one.Method));
-                Hold(one.Target);
+                AppendPart(CodePart.ReferenceTo(one.Method));
+                AppendValue(one.Target);
             }
             return;
         }
-        Follow(CodePart.Referring(type));
+        AppendPart(CodePart.ReferenceTo(type));
         if (value is byte[] bytes)
         {
-            Say($"{bytes.Length}");
+            AppendText($"{bytes.Length}");
             hash.AppendData(bytes);
             return;
         }
         if (value is Array || type.Namespace?.StartsWith("System.Collections") == true && value is IEnumerable)
         {
-            foreach (var item in (IEnumerable)value) Hold(item);
-            Say("end");
+            foreach (var item in (IEnumerable)value) AppendValue(item);
+            AppendText("end");
             return;
         }
         if (!type.IsValueType && !CodePart.IsOurs(type.Module))
@@ -94,8 +94,8 @@ sealed class Fingerprint
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
             foreach (var field in level.GetFields(CodePart.Declared & ~BindingFlags.Static))
             {
-                Follow(CodePart.Referring(field));
-                Hold(field.GetValue(value));
+                AppendPart(CodePart.ReferenceTo(field));
+                AppendValue(field.GetValue(value));
             }
     }
 }

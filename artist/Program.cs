@@ -22,13 +22,13 @@ static class Program
     {
         string? Option(string name) => Array.IndexOf(args, name) is var i and >= 0 && i + 1 < args.Length ? args[i + 1] : null;
 
-        if (args.Contains("--attended")) new Thread(Attend) { IsBackground = true }.Start();
+        if (args.Contains("--attended")) new Thread(ExitWhenInputCloses) { IsBackground = true }.Start();
         // One gigabyte per thread: with less, the system may kill this process or the game.
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number)
             : (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 30, 1, Environment.ProcessorCount);
         var measures = Option("--measure");
-        var whole = true;
-        var all = measures == null ? Gather(out whole) : [.. SoundWork.Measured()];
+        var complete = true;
+        var all = measures == null ? ListWorks(out complete) : [.. SoundWork.MeasuringWorks()];
         var only = Option("--only");
         var works = only == null ? all : all.FindAll(work => work.Name.Contains(only, StringComparison.OrdinalIgnoreCase));
 
@@ -40,13 +40,13 @@ static class Program
         // Some works run parts of themselves in parallel. Without spare threads they would wait for works that started later.
         ThreadPool.SetMinThreads(threads * 4, threads);
         var watch = Stopwatch.StartNew();
-        var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads, Console.WriteLine);
-        var good = shop.Run(works, measures == null && only == null && whole ? all : null) && whole;
+        var runner = new WorkRunner(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads, Console.WriteLine);
+        var good = runner.Run(works, measures == null && only == null && complete ? all : null) && complete;
         Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
-        return good ? 0 : shop.OnlyMistakes ? 1 : 2;
+        return good ? 0 : runner.OnlyMistakes ? 1 : 2;
     }
 
-    static void Attend()
+    static void ExitWhenInputCloses()
     {
         // Keeps running when the terminal closes: the game's window stays open.
         using var closed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
@@ -56,13 +56,13 @@ static class Program
     }
 
     /// <summary>
-    /// Lists all works. If one kind of work can't be listed, because of a mistake in a table, the others are still returned and <paramref name="whole"/> is
+    /// Lists all works. If one kind of work can't be listed, because of a mistake in a table, the others are still returned and <paramref name="complete"/> is
     /// false.
     /// </summary>
-    internal static List<Work> Gather(out bool whole)
+    internal static List<Work> ListWorks(out bool complete)
     {
         var works = new List<Work>();
-        whole = true;
+        complete = true;
         foreach (var kind in Kinds)
             try
             {
@@ -72,7 +72,7 @@ static class Program
             catch (Exception fault)
             {
                 Console.Error.WriteLine(fault);
-                whole = false;
+                complete = false;
             }
         return works;
     }

@@ -5,9 +5,9 @@ namespace MirelQuorin.Artist;
 /// <summary>The text files from which pictures, music and voices are made. They are read at run time, so a changed one needs no build.</summary>
 public static class Sources
 {
-    static readonly SortedDictionary<string, string> files = new(In(Path.Combine(GameFolder.Root, "artist"), "")
-        .Concat(In(GameFolder.Tables, "data")).ToDictionary(), StringComparer.Ordinal);
-    static readonly ConcurrentDictionary<string, string> texts = new(), meant = new();
+    static readonly SortedDictionary<string, string> files = new(TextFiles(Path.Combine(GameFolder.Root, "artist"), "")
+        .Concat(TextFiles(GameFolder.Tables, "data")).ToDictionary(), StringComparer.Ordinal);
+    static readonly ConcurrentDictionary<string, string> texts = new(), contents = new();
 
     /// <summary>Returns the content of a text file by its path below artist/, or of one of the game's tables: "data/quests.txt".</summary>
     public static string Text(string path) => texts.GetOrAdd(path, path => File.ReadAllText(files[path]));
@@ -43,10 +43,10 @@ public static class Sources
     /// Returns everything that a string in the code may refer to: a theme colour ("#gold"), a text file ("things/signs.txt"), or all text files whose paths
     /// begin with it ("sound/voices/lines/").
     /// </summary>
-    internal static string Meant(string word) => !word.Contains('/') ? ThemeColors.All.GetValueOrDefault(word, "") : meant.GetOrAdd(word, word =>
+    internal static string ReferencedContent(string word) => !word.Contains('/') ? ThemeColors.All.GetValueOrDefault(word, "") : contents.GetOrAdd(word, word =>
         string.Concat(files.Keys.Where(path => path.StartsWith(word, StringComparison.Ordinal)).Select(path => $"{path}\n{Text(path)}\n")));
 
-    static IEnumerable<KeyValuePair<string, string>> In(string folder, string name) =>
+    static IEnumerable<KeyValuePair<string, string>> TextFiles(string folder, string name) =>
         Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
             .Select(file => KeyValuePair.Create(Path.Combine(name, Path.GetRelativePath(folder, file)).Replace('\\', '/'), file));
 }

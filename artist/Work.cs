@@ -15,15 +15,15 @@ public sealed record Work(string Name, Action<string> Draw, float Seconds = 1)
     /// <summary>Changes whenever the result could change.</summary>
     public string Fingerprint => fingerprint ??= Artist.Fingerprint.Of(Draw);
 
-    static readonly string[] ofTitle = ["sheets/", "effects/", "stages/title", "stages/journey", "sound/CS-BGM-Main", "sound/CS-SE-System"];
+    static readonly string[] titlePrefixes = ["sheets/", "effects/", "stages/title", "stages/journey", "sound/CS-BGM-Main", "sound/CS-SE-System"];
 
     /// <summary>Whether it is needed between the title screen and the download. The download waits for all other works.</summary>
-    public bool First { get; } = ofTitle.Any(Name.StartsWith);
+    public bool ForTitle { get; } = titlePrefixes.Any(Name.StartsWith);
 
-    static readonly string[] soon = ["movies/pv_30s", "sound/CS-BGM-PV", "figures/"];
+    static readonly string[] earlyPrefixes = ["movies/pv_30s", "sound/CS-BGM-PV", "figures/"];
 
     /// <summary>
     /// The order of drawing: the title screen, then the opening film and the figures that are shown while the rest is drawn, then everything else.
     /// </summary>
-    public int Turn => First ? 0 : soon.Any(Name.StartsWith) ? 1 : 2;
+    public int Priority => ForTitle ? 0 : earlyPrefixes.Any(Name.StartsWith) ? 1 : 2;
 }

@@ -74,7 +74,7 @@ static class Punches
         paper.Canvas.ClipPath(star, SKClipOperation.Intersect, true);
         using var all = Shapes.Box(x - 2 * r, y - 2 * r, 4 * r, 4 * r);
         using var sheet = all.Without(star);
-        paper.Drop(sheet, 9, 6, .6f);
+        paper.DropShadow(sheet, 9, 6, .6f);
         paper.Canvas.Restore();
     }
 

@@ -85,8 +85,8 @@ static class Results
             {
                 for (var i = 0; rays && i < 14; i++)
                 {
-                    using var ray = Shapes.Polygon(new(346, 296), Shapes.Round(346, 296, 900, i * 360 / 14f),
-                        Shapes.Round(346, 296, 900, (i + .5f) * 360 / 14));
+                    using var ray = Shapes.Polygon(new(346, 296), Shapes.Polar(346, 296, 900, i * 360 / 14f),
+                        Shapes.Polar(346, 296, 900, (i + .5f) * 360 / 14));
                     paper.Flat(ray, Tint.Hex("4f2c36").Fade(.38f));
                 }
             });

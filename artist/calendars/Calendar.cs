@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist;
 /// large. The game puts the presents and their counts into its slots.
 /// </summary>
 /// <param name="presents">The presents of each week, as written in the game's table.</param>
-sealed class Calendar(string id, string name, int days, bool told, List<string[]> presents)
+sealed class Calendar(string id, string name, int days, bool fixedPresents, List<string[]> presents)
 {
     const int Week = 7;
     const float LargeSize = 210;
@@ -40,7 +40,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
     public SKBitmap Ground() => Bitmaps.Draw(1920, 1080, paper =>
     {
         paper.Canvas.Translate(960, 540);
-        var night = Tint.Hex(days > Week ? "2a2f4e" : told ? "33243a" : "3a2440");
+        var night = Tint.Hex(days > Week ? "2a2f4e" : fixedPresents ? "33243a" : "3a2440");
         using (var back = Shapes.Box(-980, -560, 1960, 1120)) paper.Fill(back, new Sheet(night.Lighter(.06f), night.Darker(.3f)));
         for (var i = 0; i < 5; i++)
         {
@@ -110,13 +110,13 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
                 if (frame == null)
                     frame = rig.Choice(flame, "day" + n, Enumerable.Range(1, 6).Select(rarity => ("item_frame_rare" + rarity,
                         (Action<Paper>)(paper => Frame(paper, at, rarity)))));
-                else rig.Like(flame, "day" + n, frame, x, y);
+                else rig.SharedSlot(flame, "day" + n, frame, x, y);
             }
-            if (told) ShowFixed(rig, day, at, size);
+            if (fixedPresents) ShowFixed(rig, day, at, size);
             else
             {
                 rig.Bone("item" + n, at.X, at.Y + high * .04f, "day" + n, [0, 0, 0, size / LargeSize, size / LargeSize]);
-                rig.Like(days > Week ? "itemS" + n : "bonusitemS" + n, "item" + n, present!, at.X - Large.X, at.Y + high * .04f - Large.Y);
+                rig.SharedSlot(days > Week ? "itemS" + n : "bonusitemS" + n, "item" + n, present!, at.X - Large.X, at.Y + high * .04f - Large.Y);
                 float step = high * .115f, comma = high * .05f;
                 foreach (var (place, power) in new[] { 10000, 1000, 100, 10, 1 }.Select((power, place) => (place, power)))
                 {
@@ -127,7 +127,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
                     if (like == null)
                         like = rig.Choice(count, "day" + n, Rewards.Digits("count_no_", at.X - step * 1.6f + left, at.Y + high * .37f,
                             high * .17f, ends ? comma : 0));
-                    else rig.Like(count, "day" + n, like, ends ? x : x + left + comma, y);
+                    else rig.SharedSlot(count, "day" + n, like, ends ? x : x + left + comma, y);
                 }
             }
         }
@@ -139,7 +139,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
             var at = Cell(day);
             rig.Bone("stamp" + (day + 1), at.X, at.Y + high * .08f);
             if (stamp == null) stamp = rig.Slot("stamp" + (day + 1), "stamp1", paper => Stamp(paper, at));
-            else rig.Like("stamp" + (day + 1), "stamp" + (day + 1), stamp, at.X - first.X, at.Y - first.Y);
+            else rig.SharedSlot("stamp" + (day + 1), "stamp" + (day + 1), stamp, at.X - first.X, at.Y - first.Y);
         }
 
         Strikes.Scraps(rig, Palette.LightGold, 6);
@@ -200,7 +200,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         rig.Part("rose", paper => paper.Pleats(at.X, at.Y, 50, 176, 0, 360, 32, Tint.Hex("fbe3b0"), Palette.LightGold, 1.4f), at.X, at.Y,
             rest: [0, 0, 0, 0, 0], rim: true);
         rig.Bone("gift", at.X, at.Y);
-        if (told) rig.Choice("today", "gift", Enumerable.Range(0, days).Select(day =>
+        if (fixedPresents) rig.Choice("today", "gift", Enumerable.Range(0, days).Select(day =>
         {
             var thing = Rewards.Shown(Fixed(day).Item);
             return ((day + 1).ToString(), (Action<Paper>)(paper => thing?.Draw(new Cutter(paper, at.X - 105, at.Y - 105, 210))));
@@ -211,7 +211,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
             present = rig.Choice("itemB", "gift", Rewards.Pictures(Possible(), "_s", at.X, at.Y, LargeSize));
             // A copy of the present that rises and fades.
             rig.Bone("echo", at.X, at.Y);
-            rig.Like("itemB2", "echo", present);
+            rig.SharedSlot("itemB2", "echo", present);
             rig.Bone("words", at.X, at.Y + 210);
             rig.Choice("coment", "words", Comments(at));
         }
@@ -242,7 +242,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
             rig.Clip($"stamp{day}.r 0:-24 .95:-24 1.1:0i 2:0");
             rig.Clip($"day{day}.y 0:0 .1:-14 .24:0 1.1:0 1.14:5 1.24:0 2:0");
         }
-        if (told) rig.Clip($"today.pic 0:{today}");
+        if (fixedPresents) rig.Clip($"today.pic 0:{today}");
         rig.Clip($"rose.size 0:0 .12:0 .42:1b 2:1");
         rig.Clip($"gift.size 0:0 .3:0 .56:1b 2:1");
         rig.Clip($"echo.size 0:0 .56:1h 1:1.5o 2:1.5");

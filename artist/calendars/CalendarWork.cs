@@ -5,14 +5,14 @@ static class CalendarWork
 {
     public static IEnumerable<Work> All()
     {
-        foreach (var (id, told) in new[] { ("3001", true), ("1001", false), ("2001", false) }) yield return Calendar(id, told);
+        foreach (var (id, fixedPresents) in new[] { ("3001", true), ("1001", false), ("2001", false) }) yield return LoginCalendar(id, fixedPresents);
         for (var card = 1; card <= 3; card++) yield return Missions(card);
     }
 
-    static Work Calendar(string id, bool told)
+    static Work LoginCalendar(string id, bool fixedPresents)
     {
         var weeks = Rows("login-bonuses", "login_bonus_id", id).ToList();
-        return new("calendars/" + id, new Calendar(id, weeks[0]["login_bonus_name"], 7 * weeks.Count, told,
+        return new("calendars/" + id, new Calendar(id, weeks[0]["login_bonus_name"], 7 * weeks.Count, fixedPresents,
             [.. weeks.Select(week => Enumerable.Range(1, 7).Select(day => week["day" + day]).ToArray())]).Save, 2);
     }
 

@@ -36,7 +36,7 @@ static class DressingRooms
         {
             using var hole = Scenery.Opening(sheet, x, y, 620 + i * 150, 440 + i * 110, .04f, 71 + i);
             var tone = color.Mix(Hex("2a1c30"), .3f + i * .3f);
-            paper.Drop(hole, 5, 13, .4f);
+            paper.DropShadow(hole, 5, 13, .4f);
             paper.Fill(hole, tone.Lighter(.02f), tone.Darker(.1f));
             paper.Rim(hole, tone.Lighter(.2f), 1.5f);
         }
@@ -79,7 +79,7 @@ static class DressingRooms
         Rooms.Wall(paper, Hex("46404f"), 900, 148);
         foreach (var (x, w, h) in new[] { (60f, 210f, 130f), (300, 150, 96), (480, 190, 120), (720, 240, 140) })
         {
-            paper.Ground(x + w / 2, 1040, w * 1.1f);
+            paper.FloorShadow(x + w / 2, 1040, w * 1.1f);
             using var box = Box(x, 1040 - h, w, h, 4);
             paper.Lay(box, Hex("5f4346"), Hex("48323a"), 1.5f, 1.7f);
             using var slat = Box(x, 1040 - h * .86f, w, h * .16f);

@@ -15,14 +15,14 @@ static class DressingWork
             yield return new("dressing/" + name, folder =>
             {
                 using var picture = Bitmaps.Draw(1920, 1080, draw);
-                picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
+                picture.SaveJpeg($"{folder}/files/40/style/{name}.png");
             }, 2);
         yield return new("dressing/wings", folder =>
         {
-            using (var room = Bitmaps.Draw(1920, 1080, Wings.Room)) room.SaveOpaque($"{folder}/files/40/style/wings.png");
+            using (var room = Bitmaps.Draw(1920, 1080, Wings.Room)) room.SaveJpeg($"{folder}/files/40/style/wings.png");
             Save("hanger", 240, 150, paper => Wings.Hanger(paper, 120));
             Save("words_tail", 200, 250, Wings.Tail);
-            foreach (var style in Cast.AsDrawn) Save("costume_" + style[..2], Wings.Width, Wings.Height, paper => Wings.Costume(paper, style));
+            foreach (var style in Cast.DefaultStyles) Save("costume_" + style[..2], Wings.Width, Wings.Height, paper => Wings.Costume(paper, style));
 
             void Save(string name, int width, int height, Action<Paper> draw)
             {

@@ -46,7 +46,7 @@ static class Mirrors
         using var outer = Ticket(0, 0, width, height, 24);
         using var inner = Box(43, 43, width - 86, height - 86, 14);
         using var frame = outer.Without(inner);
-        paper.Cut(frame, new Sheet(wood, wood.Darker(.08f)) { Height = 1.8f, EdgeRun = 30 });
+        paper.Cut(frame, new Sheet(wood, wood.Darker(.08f)) { Height = 1.8f, EdgeFade = 30 });
         using var line = Box(37, 37, width - 74, height - 74, 18);
         paper.Line(line, wood.Darker(.36f), 3);
         using var light = Ticket(7, 7, width - 14, height - 14, 22);
@@ -63,12 +63,12 @@ static class Mirrors
         {
             using var hole = Scenery.Opening(sheet, 306, 380 + i * 14, 250 + i * 44, 330 + i * 62, .06f, 17 + i);
             var tone = color.Darker(i * .16f);
-            paper.Drop(hole, 4, 10, .36f);
+            paper.DropShadow(hole, 4, 10, .36f);
             paper.Fill(hole, tone.Lighter(.03f), tone.Darker(.08f));
             paper.Rim(hole, tone.Lighter(.26f), 1.5f);
         }
         using (var ground = Oval(306, 872, 460, 184)) paper.Lay(ground, color.Darker(.3f), color.Darker(.46f), 1.8f, 1.8f, .3f);
-        paper.Pool(306, 722, 190, 26, Lighting.Moon, .14f);
+        paper.LightPool(306, 722, 190, 26, Lighting.Moon, .14f);
         foreach (var (x, y, r) in new[] { (62f, 196f, 11f), (120, 92, 8), (500, 120, 12), (556, 250, 9) })
             Scenery.HangingSpark(paper, x, y, r);
     }) with
@@ -91,7 +91,7 @@ static class Mirrors
         {
             using var hole = Scenery.Opening(sheet, 236, 286 + i * 10, 214 + i * 46, 300 + i * 58, .07f, 23 + i);
             var tone = color.Mix(night, .4f + i * .5f);
-            paper.Drop(hole, 5, 11, .42f);
+            paper.DropShadow(hole, 5, 11, .42f);
             paper.Fill(hole, tone.Lighter(.04f), tone.Darker(.1f));
             paper.Rim(hole, tone.Lighter(.3f), 1.6f);
         }
@@ -113,10 +113,10 @@ static class Mirrors
         return new(name, width, high, paper =>
         {
             using var board = Polygon(new(width / 2, 0), new(width, slope), new(width, high), new(0, high), new(0, slope));
-            paper.Cut(board, new Sheet(color, color) { Height = 1.3f, EdgeRun = 40 });
+            paper.Cut(board, new Sheet(color, color) { Height = 1.3f, EdgeFade = 40 });
             using var eye = Disc(width / 2, slope * .56f + 4, 6);
             paper.Flat(eye, Hex("2a1f29").Fade(.8f));
         })
-        { Margin = ThemePicture.Room(1.3f), Border = new(0, 50 + slope, 0, 46), GrainSize = 32 };
+        { Margin = ThemePicture.ShadowMargin(1.3f), Border = new(0, 50 + slope, 0, 46), GrainSize = 32 };
     }
 }

@@ -72,7 +72,7 @@ static class Programme
         paper.Canvas.Save();
         paper.Canvas.ClipPath(window, SKClipOperation.Intersect, true);
         using var around = Box(0, 0, 830, 930).Without(window);
-        paper.Drop(around, 5, 7, .5f);
+        paper.DropShadow(around, 5, 7, .5f);
         paper.Canvas.Restore();
         paper.Line(window, Palette.Gold, 4);
     }

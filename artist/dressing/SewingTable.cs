@@ -42,7 +42,7 @@ static class SewingTable
         yield return ThemePicture.Sliced("panel_light", 28, .5f, (paper, width, height) =>
         {
             using var shape = Ticket(0, 0, width, height, 12);
-            paper.Cut(shape, new Sheet(Hex("f9ecca"), Hex("f9ecca")) { Height = .5f, EdgeRun = 20 });
+            paper.Cut(shape, new Sheet(Hex("f9ecca"), Hex("f9ecca")) { Height = .5f, EdgeFade = 20 });
         });
         yield return Tag("prop_tag", Hex("3f5a84"), false);
         yield return Tag("prop_tag_on", Hex("4a70a8"), true);

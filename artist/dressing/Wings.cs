@@ -21,10 +21,10 @@ static class Wings
         {
             using var light = Disc(x, y, r);
             using var wall = Box(-40, -40, 2000, 940);
-            using var shown = light.With(light).Op(wall, SKPathOp.Intersect);
+            using var shown = light.Union(light).Op(wall, SKPathOp.Intersect);
             paper.Lay(shown, Hex(color).Lighter(.03f), Hex(color).Darker(.05f), 1.4f, 1.8f, .3f);
         }
-        paper.Ground(x, 1022, 460);
+        paper.FloorShadow(x, 1022, 460);
         using (var rail = Box(-20, 74, 1960, 16, 6)) paper.Lay(rail, gold, Hex("a8743c"), 1.4f, 1.6f);
         foreach (var cord in new[] { 1110f, 1876 })
         {

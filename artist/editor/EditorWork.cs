@@ -9,10 +9,10 @@ static class EditorWork
     {
         yield return new("editor/boards", folder =>
             new RehearsalBoards().Save($"{folder}/ui/stage_editor.aba", "editor").Dispose(), 1);
-        yield return new("editor/sheets", folder => SheetWork.Write($"{folder}/ui/editor.aba", Sheets()), 1);
+        yield return new("editor/sheets", folder => SheetWork.Write($"{folder}/ui/editor.aba", Pictures()), 1);
     }
 
-    static IEnumerable<ThemePicture> Sheets()
+    static IEnumerable<ThemePicture> Pictures()
     {
         yield return Sheet("editor_row", Tint.Hex("47363f"), .5f, 7, .2f);
         yield return Sheet("editor_row_near", Tint.Hex("6a555d"), .7f, 7, .4f);

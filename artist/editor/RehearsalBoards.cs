@@ -14,7 +14,7 @@ sealed class RehearsalBoards : PaintedStage
 
     static readonly SKColor wall = Hex("413241"), wood = Hex("5d3c40"), thread = Palette.Wheat, gold = Palette.Gold;
 
-    public override IEnumerable<Stages.Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("all", 0, Draw);
     }
@@ -45,7 +45,7 @@ sealed class RehearsalBoards : PaintedStage
             paper.Line(down, i == 0 ? gold.Fade(.5f) : thread.Fade(.1f), i == 0 ? 2 : 1.6f);
             var y = MiddleY + i * Step;
             if (y is < 0 or > Floor) continue;
-            using var across = Open((-Beyond, y), (Width + Beyond, y));
+            using var across = Open((-SideMargin, y), (Width + SideMargin, y));
             paper.Line(across, i == 0 ? gold.Fade(.5f) : thread.Fade(.1f), i == 0 ? 2 : 1.6f);
         }
     }
@@ -67,7 +67,7 @@ sealed class RehearsalBoards : PaintedStage
     static void Front(Paper paper)
     {
         using (var edge = Box(Whole.Left, Edge, Whole.Width, 90)) paper.Cut(edge, new Sheet(Hex("6b3a3d"), Hex("55303a")) { Height = 1 });
-        using (var line = Open((-Beyond, Edge + 10), (Width + Beyond, Edge + 10))) paper.Line(line, gold.Fade(.7f), 2);
+        using (var line = Open((-SideMargin, Edge + 10), (Width + SideMargin, Edge + 10))) paper.Line(line, gold.Fade(.7f), 2);
         using (var rule = Box(Whole.Left, Rule, Whole.Width, 100)) paper.Cut(rule, new Sheet(Hex("2a1f2b"), Hex("221923")) { Height = 1 });
         for (var i = -24; i <= 24; i++)
         {

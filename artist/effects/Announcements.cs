@@ -80,7 +80,7 @@ static class Announcements
         Strikes.Scraps(rig, metal, 6);
 
         var leave = length - .26f;
-        string Out(string value) => stays ? $" {N(length)}:{value}" : $" {N(leave)}:{value} {N(leave + .18f)}:0i {N(length)}:0";
+        string Out(string value) => stays ? $" {Format(length)}:{value}" : $" {Format(leave)}:{value} {Format(leave + .18f)}:0i {Format(length)}:0";
         rig.Clip($"[{clip} {length}]");
         // The game continues once there was time to read it.
         rig.Clip($"event .5:shown");
@@ -110,7 +110,7 @@ static class Announcements
         rig.Save(archive, name);
     }
 
-    static string N(float value) => MathF.Round(value, 3).ToString(System.Globalization.CultureInfo.InvariantCulture);
+    static string Format(float value) => MathF.Round(value, 3).ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>Saves "next_in", which shows the sign to go on, and "next_out", which removes it.</summary>
     static void Next(DrawnArchive archive)

@@ -65,7 +65,7 @@ static class Curtains
         };
         var left = rig.Slot("left", "L", paper => Half(paper, color), strip: Strip("L", -1));
         // The right half reuses the same picture, from the middle to the side.
-        rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
+        rig.SharedSlot("right", "R", left, Side - 50, 0, Strip("R", 1));
     }
 
     /// <summary>Moves the closed curtain as if somebody walked past behind it: the folds widen and close, last and most at the hem.</summary>

@@ -13,7 +13,7 @@ sealed class EffectRig : IDisposable
     readonly PartSheet sheet;
     readonly RigModel rig;
     readonly StringBuilder clips = new();
-    readonly List<(RigSlot Slot, RigSlot Like, float X, float Y)> twins = [];
+    readonly List<(RigSlot Slot, RigSlot Like, float X, float Y)> sharedSlots = [];
     readonly HashSet<RigSlot> empty = [];
 
     /// <param name="frame">Width and height of an area that contains every part as drawn.</param>
@@ -59,11 +59,11 @@ sealed class EffectRig : IDisposable
     public void Add(RigSlot slot, string picture, Action<Paper> draw, bool rim = false) => sheet.Add(slot, picture, draw, rim);
 
     /// <summary>Adds a slot with the same pictures as another one, without copying them.</summary>
-    public RigSlot Like(string name, string bone, RigSlot other, float x = 0, float y = 0, RigStrip? strip = null)
+    public RigSlot SharedSlot(string name, string bone, RigSlot other, float x = 0, float y = 0, RigStrip? strip = null)
     {
         var slot = new RigSlot(name, bone) { Strip = strip };
         rig.Slots.Add(slot);
-        twins.Add((slot, other, x, y));
+        sharedSlots.Add((slot, other, x, y));
         if (empty.Contains(other)) empty.Add(slot);
         return slot;
     }
@@ -95,7 +95,7 @@ sealed class EffectRig : IDisposable
     public void Save(DrawnArchive archive, string name)
     {
         using var texture = sheet.Pack();
-        foreach (var (slot, like, x, y) in twins)
+        foreach (var (slot, like, x, y) in sharedSlots)
         {
             foreach (var (picture, place) in like.Pics) slot.Pics[picture] = place with { Left = place.Left + x, Top = place.Top + y };
             slot.Pic = like.Pic;

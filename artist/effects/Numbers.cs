@@ -50,11 +50,11 @@ static class Numbers
         var label = rig.Choice("word_1", "all", words.Select(word =>
             (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, 0, word.Clip == "miss" ? 0 : -78,
                 word.Clip == "miss" ? 56 : 44, Tint.Hex(word.Color), night, 6)))));
-        for (var i = 2; i <= 7; i++) rig.Like($"word_{i}", "all", label, (i - 1) * step / 2);
+        for (var i = 2; i <= 7; i++) rig.SharedSlot($"word_{i}", "all", label, (i - 1) * step / 2);
         rig.Choice("sign", "all", [("plus", paper => Word(paper, "+", -54, 0, 92, ivory, rim, 8))]);
         for (var i = 1; i <= 7; i++) rig.Bone("d" + i, (i - 1) * step, 0, "all");
         var first = rig.Choice("1", "d1", Digits(0, 0, 92, ivory, rim, 8));
-        for (var i = 2; i <= 7; i++) rig.Like(i.ToString(), "d" + i, first, (i - 1) * step);
+        for (var i = 2; i <= 7; i++) rig.SharedSlot(i.ToString(), "d" + i, first, (i - 1) * step);
 
         foreach (var clip in new[] { "normal", "critical", "guard", "weak", "resist", "miss", "heal" })
         {
@@ -132,7 +132,7 @@ static class Numbers
         (string, Action<Paper>)[] signs = [("plus", paper => Word(paper, "+", 34, 0, 27, cream, night, 0)),
             ("minus", paper => Word(paper, "-", 34, 0, 27, cream, night, 0))];
         var digit = rig.Choice("4", "all", Digits(34, 0, 27, cream, night, 0).Concat(signs));
-        for (var i = 3; i >= 1; i--) rig.Like(i.ToString(), "all", digit, (4 - i) * 17);
+        for (var i = 3; i >= 1; i--) rig.SharedSlot(i.ToString(), "all", digit, (4 - i) * 17);
         rig.Choice("percent", "all", [("percent", paper => Word(paper, "%", 105, 0, 21, cream, night, 0))]);
 
         foreach (var (clip, shown, hidden, way) in new[] { ("buff", "up", "down", -1), ("debuff", "down", "up", 1) })
@@ -160,7 +160,7 @@ static class Numbers
         for (var i = 1; i < Ailment.All.Count; i++)
         {
             rig.Bone("b" + i, i * step, 0);
-            rig.Like($"{(int)Ailment.All[i].Type}", "b" + i, first, i * step);
+            rig.SharedSlot($"{(int)Ailment.All[i].Type}", "b" + i, first, i * step);
         }
         rig.Clip($"[abnormality 1.6 loop]");
         for (var i = 0; i < Ailment.All.Count; i++)
@@ -188,7 +188,7 @@ static class Numbers
             paper.Cut(shield, new Sheet(color) { Height = .5f, Grain = .3f, EdgeWidth = 1.4f });
             Icons.Flat(paper, kind.Sign, -13, -147, 26, color.Lighter(.7f));
         }))));
-        for (var i = 1; i < 6; i++) rig.Like("s" + i, "r" + i, sheet);
+        for (var i = 1; i < 6; i++) rig.SharedSlot("s" + i, "r" + i, sheet);
         rig.Bone("number", 74, -206);
         rig.Slot("disc", "number", paper =>
         {

@@ -156,16 +156,16 @@ static class Spells
         for (var i = 0; i < 9; i++)
         {
             var from = .03f * i;
-            string X = "", Y = "", turn = "", wide = $"0:0 {F(from)}:0";
+            string X = "", Y = "", turn = "", wide = $"0:0 {Format(from)}:0";
             for (var k = 0; k <= 8; k++)
             {
                 float t = k / 8f, time = from + t * (1.08f - from - .02f * (8 - i));
                 var (sin, cos) = MathF.SinCos(i * 2.4f + t * 7.5f);
-                X += $" {F(time)}:{F(cos * 120 * (1 - .35f * t))}";
-                Y += $" {F(time)}:{F(130 - 250 * t + sin * 22)}";
-                turn += $" {F(time)}:{F(-30 + cos * 60)}";
+                X += $" {Format(time)}:{Format(cos * 120 * (1 - .35f * t))}";
+                Y += $" {Format(time)}:{Format(130 - 250 * t + sin * 22)}";
+                turn += $" {Format(time)}:{Format(-30 + cos * 60)}";
                 // Hidden while it is behind the figure.
-                if (k > 0) wide += $" {F(time)}:{(sin < -.25f ? "0" : k == 8 ? "0" : "1")}";
+                if (k > 0) wide += $" {Format(time)}:{(sin < -.25f ? "0" : k == 8 ? "0" : "1")}";
             }
             rig.Clip($"leaf{i}.x{X}");
             rig.Clip($"leaf{i}.y{Y}");
@@ -232,5 +232,5 @@ static class Spells
         rig.Clip($"{name}.sy 0:0 {at}:0 {at + .24f}:{size}o {at + .34f}:{size} {at + .5f}:0i {length}:0");
     }
 
-    static string F(float value) => value.ToString("0.###", System.Globalization.CultureInfo.InvariantCulture);
+    static string Format(float value) => value.ToString("0.###", System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -80,14 +80,14 @@ abstract class EventScene(string title, string words, string cloth)
             using var spark = Spark(x, y, r);
             paper.Flat(spark, color.Lighter(.5f).Fade(tone));
         }
-        Poster.Rimmed(paper, title, 92, 966, 112, 9, "Black", 1040);
-        Poster.Rimmed(paper, words, 98, 1040, 42, 5, "Bold", 900);
+        Poster.WriteRimmed(paper, title, 92, 966, 112, 9, "Black", 1040);
+        Poster.WriteRimmed(paper, words, 98, 1040, 42, 5, "Bold", 900);
     }
 
     /// <summary>Draws a stage in the distance, darkened.</summary>
     protected static void Behind(Paper paper, PaintedStage stage, float night = .5f)
     {
-        using var flat = stage.Flat();
+        using var flat = stage.Flatten();
         paper.Canvas.DrawBitmap(flat, 0, 0, SKSamplingOptions.Default);
         paper.Canvas.DrawColor(Hex("1d1226").Fade(night), SKBlendMode.SrcOver);
     }

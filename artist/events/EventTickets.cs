@@ -10,7 +10,7 @@ static class EventTickets
 
     public static IEnumerable<ThemePicture> All(string group, string boss)
     {
-        IconPapers onGold = new(Tint.Hex("b23b40"), Tint.Hex("6d4238"), Tint.Hex("fbe8c4")), onWine = new(Palette.LightGold, Palette.Gold, Tint.Hex("8a2f35")),
+        IconColors onGold = new(Tint.Hex("b23b40"), Tint.Hex("6d4238"), Tint.Hex("fbe8c4")), onWine = new(Palette.LightGold, Palette.Gold, Tint.Hex("8a2f35")),
             onNight = new(Tint.Hex("f0dcc0"), Palette.Gold, night);
         yield return Ticket(group + "_btn_quest", "クエスト", "quest", Wide, 216, Palette.Gold, Palette.Ink, onGold);
         yield return Ticket(group + "_btn_story_l", "物語を読む", "book", Wide, 216, Palette.Gold, Palette.Ink, onGold);
@@ -41,11 +41,11 @@ static class EventTickets
             Buttons.Pill(paper, 0, 0, 100, 40, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.3f), EdgeWidth = 1.4f }));
     }
 
-    static void Fight(Paper paper, SKColor color, SKColor ink)
+    static void Fight(Paper paper, SKColor color, SKColor textColor)
     {
         Sheet(paper, 536, 112, color, 14);
-        Icons.Flat(paper, "fight", 184, 25, 54, ink);
-        Letters.Write(paper.Canvas, "挑む", 256, 70, 48, ink, "ExtraBold", 0, 2);
+        Icons.Flat(paper, "fight", 184, 25, 54, textColor);
+        Letters.Write(paper.Canvas, "挑む", 256, 70, 48, textColor, "ExtraBold", 0, 2);
     }
 
     static void Sheet(Paper paper, float width, float height, SKColor color, float corner)
@@ -56,7 +56,7 @@ static class EventTickets
         paper.Line(line, color.Lighter(.6f).Fade(.5f), 1.6f);
     }
 
-    static ThemePicture Ticket(string name, string text, string icon, float width, float height, SKColor color, SKColor ink, IconPapers papers) =>
+    static ThemePicture Ticket(string name, string text, string icon, float width, float height, SKColor color, SKColor textColor, IconColors colors) =>
         ThemePicture.Fixed(name, width, height, 1.3f, paper =>
         {
             var face = height - 8;
@@ -80,14 +80,14 @@ static class EventTickets
             if (wide)
             {
                 var size = height > 200 ? 118 : 104;
-                Icons.Draw(paper, icon, 76 - size / 2, (face - size) / 2, size, papers, .7f);
+                Icons.Draw(paper, icon, 76 - size / 2, (face - size) / 2, size, colors, .7f);
                 var letters = height > 200 ? 62 : 52;
-                Letters.Write(paper.Canvas, text, 180, face / 2 + letters * .36f, letters, ink, "ExtraBold", 0, 2);
+                Letters.Write(paper.Canvas, text, 180, face / 2 + letters * .36f, letters, textColor, "ExtraBold", 0, 2);
                 return;
             }
             using (var line = Shapes.Ticket(8, 8, width - 16, face - 16, 12)) paper.Line(line, Tint.Hex("8d7672").Fade(.62f), 1.6f);
-            Icons.Draw(paper, icon, width / 2 - 31, 20, 62, papers, .5f);
-            Letters.Write(paper.Canvas, text, width / 2, face - 22, 34, ink, "Bold", .5f, 1);
+            Icons.Draw(paper, icon, width / 2 - 31, 20, 62, colors, .5f);
+            Letters.Write(paper.Canvas, text, width / 2, face - 22, 34, textColor, "Bold", .5f, 1);
         });
 
     static SKPath Outline(float width, float height, bool stub)
@@ -95,7 +95,7 @@ static class EventTickets
         var ticket = Shapes.Ticket(0, 0, width, height, 16);
         if (!stub) return ticket;
         using (ticket)
-        using (var notches = Shapes.Disc(146, 0, 11).With(Shapes.Disc(146, height, 11)))
+        using (var notches = Shapes.Disc(146, 0, 11).Union(Shapes.Disc(146, height, 11)))
             return ticket.Without(notches);
     }
 }

@@ -92,7 +92,7 @@ static class EventWork
         var tickets = EventTickets.All(group, one.Boss);
         foreach (var ticket in one.Boss != "" ? tickets.Concat(EventTickets.Calls(group)) : tickets.Where(ticket => !ticket.Name.EndsWith("_btn_boss")))
         {
-            Put(ticket.Name, ticket.Picture());
+            Put(ticket.Name, ticket.Render());
             notes[ticket.Name] = ticket.Json();
         }
         archive.Add("pictures.json", notes.ToJsonString());

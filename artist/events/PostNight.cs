@@ -38,7 +38,7 @@ sealed class PostNight() : EventScene("迷兎、まにあう", "返事、先ニ�
         using (var face = Disc(X, Y, R)) paper.Lay(face, Hex("f7ecd6"), Hex("e8d3ac"), 0, 2.4f, .5f);
         for (var hour = 0; hour < 12; hour++)
         {
-            var at = Round(X, Y, R * .82f, hour * 30 - 90);
+            var at = Polar(X, Y, R * .82f, hour * 30 - 90);
             using var mark = hour % 3 == 0 ? Spark(at.X, at.Y, 26) : Disc(at.X, at.Y, 8);
             paper.Lay(mark, Hex("8a5a3c"), .3f, 1.2f);
         }

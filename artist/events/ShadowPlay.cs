@@ -51,7 +51,7 @@ static class ShadowPlay
                 paper.Canvas.DrawRect(90, 150, 1740, 532, dusk);
             });
         // The lamp stands in front of the chosen masks and shines up to the screen.
-        paper.Pool(1002, 1002, 322, 44, Lighting.Lamp, .3f);
+        paper.LightPool(1002, 1002, 322, 44, Lighting.Lamp, .3f);
         using (var light = Polygon(new(684, 996), new(1320, 996), new(1560, 716), new(430, 716)))
         using (var glow = new SKPaint { IsAntialias = true, IsDither = true })
         {
@@ -90,7 +90,7 @@ static class ShadowPlay
 
     static void Stand(Paper paper, float x)
     {
-        paper.Ground(x, 1008, 150, .5f);
+        paper.FloorShadow(x, 1008, 150, .5f);
         using (var foot = Oval(x, 1002, 62, 15)) paper.Lay(foot, gold, gold.Darker(.3f), 1, 1.8f);
         using var pole = Box(x - 17, 900, 34, 100, 6);
         paper.Lay(pole, gold.Darker(.14f), gold.Darker(.34f), 1, 1.6f);

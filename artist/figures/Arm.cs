@@ -25,7 +25,7 @@ sealed record Arm
     public Action<Paper>? Thing { get; init; }
 
     /// <summary>The thing after its use: a bow whose string was released.</summary>
-    public Action<Paper>? Loosed { get; init; }
+    public Action<Paper>? ThingAfterUse { get; init; }
 
     /// <summary>Whether the thing covers the arm, as a shield does.</summary>
     public bool ThingInFront { get; init; }
@@ -57,7 +57,7 @@ sealed record Arm
     /// Returns the angles that bring the grip to a point relative to the shoulder, or as close as the arm reaches. <paramref name="left"/>: the elbow
     /// is at the left of a hanging arm, and above one that points to the left. Otherwise it is at the right, or below.
     /// </summary>
-    public (float Upper, float Lower) Reaching(SKPoint grip, bool left)
+    public (float Upper, float Lower) AnglesToReach(SKPoint grip, bool left)
     {
         float upper = Upper * Length, lower = Lower * Length + Grip;
         var far = Math.Clamp(grip.Length, MathF.Abs(upper - lower) + 1, upper + lower - 1);
@@ -110,8 +110,8 @@ sealed record Arm
     void DrawCuff(Paper paper, SKColor color)
     {
         float half = (Wrist + Flare + CuffWider) / 2, end = Lower * Length + 2, start = end - CuffLength;
-        paper.Sheet(Shapes.Closed(Pin.Corner(-half, start), (0, start + 1.5f), Pin.Corner(half, start),
-            Pin.Corner(half + .5f, end), (0, end + 2), Pin.Corner(-half - .5f, end)), color, null, .4f, .08f);
+        paper.Sheet(Shapes.Closed(PathPoint.Corner(-half, start), (0, start + 1.5f), PathPoint.Corner(half, start),
+            PathPoint.Corner(half + .5f, end), (0, end + 2), PathPoint.Corner(-half - .5f, end)), color, null, .4f, .08f);
     }
 
     // The centre line from the shoulder to the wrist, with a rounded elbow.

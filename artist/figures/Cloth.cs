@@ -14,7 +14,7 @@ static class Cloth
         }, details);
 
     /// <summary>Draws a small flat detail on a sheet: buttons, sparks, stripes.</summary>
-    public static void Bit(this Paper paper, SKPath shape, SKColor color, float height = .2f) =>
+    public static void Detail(this Paper paper, SKPath shape, SKColor color, float height = .2f) =>
         paper.Cut(shape, new Sheet(color) { Height = height, ShadowOpacity = .36f, Grain = .2f, EdgeWidth = .7f });
 
     /// <summary>Draws folds as dark wedges from a point at the waist to the hem: "x,y x,y,width" each, separated by ";".</summary>

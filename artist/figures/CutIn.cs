@@ -30,7 +30,7 @@ sealed class CutIn
 
     CutIn(Doll doll, Gesture gesture, SKColor color, SKColor light)
     {
-        (this.doll, this.color, this.light, mood, sound) = (doll, color, light, gesture.Strike(doll), gesture.Sound);
+        (this.doll, this.color, this.light, mood, sound) = (doll, color, light, gesture.ApplyTo(doll), gesture.Sound);
         var leaning = SKMatrix.CreateScale(doll.Size, doll.Size, Doll.MiddleX, Doll.Floor)
             .PreConcat(SKMatrix.CreateRotationDegrees(doll.Pose.Lean, Doll.Hip.X, Doll.Hip.Y));
         place = Place(leaning);
@@ -68,12 +68,12 @@ sealed class CutIn
         AddLayers("hair", Layer.HairBack, Layer.HairBack);
         AddSound();
         AddLayers("figure", Layer.CapeBack, Layer.CapeBack);
-        AddArm("far", doll.Far, doll.FarShoulder, doll.Pose.Far, doll.Pose.FarThing, .1f);
+        AddArm("far", doll.FarArm, doll.FarShoulder, doll.Pose.Far, doll.Pose.FarThing, .1f);
         AddLayers("figure", Layer.Petticoat, Layer.Belt);
-        if (!doll.NearFree) AddNearArm();
+        if (!doll.NearArmInFront) AddNearArm();
         AddLayers("figure", Layer.Cape, Layer.Collar);
         AddLayers("head", Layer.Locks, Layer.Hat);
-        if (doll.NearFree) AddNearArm();
+        if (doll.NearArmInFront) AddNearArm();
     }
 
     /// <summary>Adds the sound word, written on the bill. The clip "turned" mirrors the letters, for a cut-in that is shown mirrored at the right.</summary>
@@ -86,7 +86,7 @@ sealed class CutIn
         rig.Clip($"letters.sx 0:-1 1:-1");
     }
 
-    void AddNearArm() => AddArm("near", doll.Near, doll.NearShoulder, doll.Pose.Near, doll.Pose.NearThing, 0);
+    void AddNearArm() => AddArm("near", doll.NearArm, doll.NearShoulder, doll.Pose.Near, doll.Pose.NearThing, 0);
 
     void AddArm(string name, Arm arm, SKPoint shoulder, (float Upper, float Lower) angles, float turn, float dark)
     {
@@ -102,7 +102,7 @@ sealed class CutIn
         {
             if (arm.Thing == null) return;
             var slot = rig.Slot(name + "_thing", name + "_thing", Thing(arm), true);
-            if (arm.Loosed is { } loosed) rig.Add(slot, "loosed", Thing(arm with { Thing = loosed }), true);
+            if (arm.ThingAfterUse is { } loosed) rig.Add(slot, "loosed", Thing(arm with { Thing = loosed }), true);
         }
         if (!arm.ThingInFront) AddThing();
         rig.Slot(name, name, FromShoulder(paper => arm.DrawLimb(paper, doll.Face.Skin, angles.Upper, angles.Lower, dark)), true);
@@ -112,7 +112,7 @@ sealed class CutIn
     /// <summary>Draws neighbouring layers that move together as one picture.</summary>
     void AddLayers(string bone, Layer first, Layer last) => rig.Slot($"{first}", bone, paper =>
     {
-        using var room = Playbill.Room;
+        using var room = Playbill.VisibleArea;
         paper.Canvas.ClipPath(room, SKClipOperation.Intersect, true);
         paper.Canvas.Concat(place);
         if (first == Layer.Tail && doll.Pieces.Any(piece => piece is { Layer: Layer.Tail, Swing.Pivot.Y: > LowTail })) paper.Canvas.Translate(20, -180);
@@ -131,7 +131,7 @@ sealed class CutIn
         using var rough = Bitmaps.Draw(100, 100, paper =>
             doll.Draw(paper, mood, layer => layer is Layer.HairBack or (>= Layer.Locks and <= Layer.Hat)), scale, 1, true);
         var eyes = leaning.MapPoint(SKMatrix.CreateRotationDegrees(doll.Pose.Head, Doll.NeckX, Doll.NeckY).MapPoint(doll.Eyes));
-        var high = eyes.Y - rough.Used().Top / scale;
+        var high = eyes.Y - rough.ContentBounds().Top / scale;
         var size = Math.Clamp((EyeY - Top) / high, Smallest, Size);
         return SKMatrix.CreateTranslation(EyeX, Math.Clamp(Top + high * size, EyeY, Lowest)).PreConcat(SKMatrix.CreateScale(-size, size))
             .PreConcat(SKMatrix.CreateTranslation(-eyes.X, -eyes.Y));

@@ -33,35 +33,35 @@ sealed class Doll
 
     /// <summary>Scale of the body, measured from the floor. The head always has the same size.</summary>
     public float Size { get; init; } = 1.04f;
-    public float EyeLine { get; init; } = 306;
-    public float EyeMiddle { get; init; } = 484;
+    public float EyeY { get; init; } = 306;
+    public float EyeX { get; init; } = 484;
 
     public required Face Face { get; init; }
     public Pose Pose { get; set; } = new();
-    public required Arm Far { get; set; }
-    public required Arm Near { get; set; }
+    public required Arm FarArm { get; set; }
+    public required Arm NearArm { get; set; }
     public required Leg Leg { get; set; }
     public SKPoint FarShoulder { get; init; } = new(440, 454);
     public SKPoint NearShoulder { get; init; } = new(546, 456);
 
     /// <summary>Whether the near arm covers everything. Otherwise capes and collars cover it.</summary>
-    public bool NearFree { get; set; }
+    public bool NearArmInFront { get; set; }
 
     /// <summary>Whether the near hand holds the weapon.</summary>
-    public bool NearWeapon { get; set; }
+    public bool WeaponInNearHand { get; set; }
 
     /// <summary>The bow in the far hand, if the figure is an archer.</summary>
     public Bow? Bow { get; set; }
 
     /// <summary>How far the weapon turns with the arm: 1 for a rod, .2 for a full watering can.</summary>
-    public float Turning { get; set; } = 1;
+    public float WeaponTurn { get; set; } = 1;
 
-    public bool Ear { get; init; } = true;
+    public bool HasEar { get; init; } = true;
 
     /// <summary>
     /// Endings of the clips in clips.txt that only this figure has: "[victory_02 2.4]" is a whole clip, "[wait, 02]" replaces some tracks of a common one.
     /// </summary>
-    public string[] ClipsOfItsOwn { get; set; } = [];
+    public string[] ClipVariants { get; set; } = [];
 
     /// <summary>Duration of a breath relative to the other figures, so that neighbours don't breathe or blink in time.</summary>
     public float Tempo { get; set; } = 1;
@@ -91,9 +91,9 @@ sealed class Doll
                 if (layer != Layer.Legs) paper.Canvas.RotateDegrees(Pose.Lean, Hip.X, Hip.Y);
                 switch (layer)
                 {
-                    case Layer.FarArm: DrawArm(paper, Far, FarShoulder, Pose.Far, Pose.FarThing, .1f); break;
-                    case Layer.NearArm when !NearFree:
-                    case Layer.FreeArm when NearFree: DrawArm(paper, Near, NearShoulder, Pose.Near, Pose.NearThing, 0); break;
+                    case Layer.FarArm: DrawArm(paper, FarArm, FarShoulder, Pose.Far, Pose.FarThing, .1f); break;
+                    case Layer.NearArm when !NearArmInFront:
+                    case Layer.FreeArm when NearArmInFront: DrawArm(paper, NearArm, NearShoulder, Pose.Near, Pose.NearThing, 0); break;
                     case Layer.Legs:
                         var (x, y) = Pose.Hip;
                         paper.At(FarHip.X, FarHip.Y, () => Leg.Draw(paper, Pose.FarFoot.X - x, Pose.FarFoot.Y - y, Pose.Feet.Far, .14f));
@@ -103,7 +103,7 @@ sealed class Doll
                     case Layer.Face:
                         OnHead(paper, () =>
                         {
-                            Face.DrawHead(paper, Ear);
+                            Face.DrawHead(paper, HasEar);
                             Face.DrawFeatures(paper, mood);
                         }, Pose.Head);
                         break;
@@ -117,10 +117,10 @@ sealed class Doll
     }
 
     /// <summary>Draws the figure with the pose and the mood at the end of one of its clips.</summary>
-    public void DrawAfter(string clip, Paper paper)
+    public void DrawClipEnd(string clip, Paper paper)
     {
         var pose = Pose;
-        (Pose, var mood) = FigureClips.End(this, clip);
+        (Pose, var mood) = FigureClips.EndPose(this, clip);
         Draw(paper, mood);
         Pose = pose;
     }
@@ -131,8 +131,8 @@ sealed class Doll
         foreach (var layer in new[] { Layer.CapeBack, Layer.FarArm, Layer.Petticoat,
             Layer.Torso, Layer.Skirt, Layer.Belt, Layer.NearArm, Layer.Cape, Layer.Collar })
         {
-            if (layer == Layer.FarArm) paper.At(FarShoulder.X, FarShoulder.Y, () => Far.DrawSleeve(paper, 13, 7, .1f));
-            if (layer == Layer.NearArm) paper.At(NearShoulder.X, NearShoulder.Y, () => Near.DrawSleeve(paper, -13, -7, 0));
+            if (layer == Layer.FarArm) paper.At(FarShoulder.X, FarShoulder.Y, () => FarArm.DrawSleeve(paper, 13, 7, .1f));
+            if (layer == Layer.NearArm) paper.At(NearShoulder.X, NearShoulder.Y, () => NearArm.DrawSleeve(paper, -13, -7, 0));
             foreach (var piece in pieces)
                 if (piece.Layer == layer) piece.Draw(paper);
         }
@@ -158,7 +158,7 @@ sealed class Doll
         paper.At(shoulder.X, shoulder.Y, () => arm.Draw(paper, Face.Skin, angles.Upper, angles.Lower, thing, dark));
 
     /// <summary>The point between the eyes in the body's frame, with the head upright.</summary>
-    public SKPoint Eyes => new(MiddleX + (EyeMiddle - MiddleX) / Size, Floor + (EyeLine - Floor) / Size);
+    public SKPoint Eyes => new(MiddleX + (EyeX - MiddleX) / Size, Floor + (EyeY - Floor) / Size);
 
     /// <summary>Draws with the origin between the eyes, rotated with the head.</summary>
     public void OnHead(Paper paper, Action draw, float turn) =>

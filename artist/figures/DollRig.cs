@@ -38,7 +38,7 @@ sealed class DollRig
     }
 
     /// <summary>Returns only the bones and an empty face, which is enough to read clips for them.</summary>
-    public static RigModel Bare(Doll doll)
+    public static RigModel BonesOnly(Doll doll)
     {
         var maker = new DollRig(doll, .01f);
         using (maker.sheet) maker.AddBones();
@@ -52,8 +52,8 @@ sealed class DollRig
         Bone("hip", null, Doll.Hip.X, Doll.Hip.Y);
         Bone("body", "hip", Doll.Hip.X, Doll.Hip.Y);
         Bone("head", "body", Doll.NeckX, Doll.NeckY, doll.Pose.Head);
-        AddArmBones(doll.Far, doll.FarShoulder, doll.Pose.Far, doll.Pose.FarThing, !doll.NearWeapon);
-        AddArmBones(doll.Near, doll.NearShoulder, doll.Pose.Near, doll.Pose.NearThing, doll.NearWeapon);
+        AddArmBones(doll.FarArm, doll.FarShoulder, doll.Pose.Far, doll.Pose.FarThing, !doll.WeaponInNearHand);
+        AddArmBones(doll.NearArm, doll.NearShoulder, doll.Pose.Near, doll.Pose.NearThing, doll.WeaponInNearHand);
         AddLegBones("B", Doll.FarHip, doll.Pose.FarFoot);
         AddLegBones("F", Doll.NearHip, doll.Pose.NearFoot);
     }
@@ -85,9 +85,9 @@ sealed class DollRig
     {
         switch (layer)
         {
-            case Layer.FarArm: AddArm(doll.Far, doll.FarShoulder, !doll.NearWeapon, .1f); break;
-            case Layer.NearArm when !doll.NearFree:
-            case Layer.FreeArm when doll.NearFree: AddArm(doll.Near, doll.NearShoulder, doll.NearWeapon, 0); break;
+            case Layer.FarArm: AddArm(doll.FarArm, doll.FarShoulder, !doll.WeaponInNearHand, .1f); break;
+            case Layer.NearArm when !doll.NearArmInFront:
+            case Layer.FreeArm when doll.NearArmInFront: AddArm(doll.NearArm, doll.NearShoulder, doll.WeaponInNearHand, 0); break;
             case Layer.Legs:
                 AddLeg("B", Doll.FarHip, .14f);
                 AddLeg("F", Doll.NearHip, 0);
@@ -114,7 +114,7 @@ sealed class DollRig
             });
             still.Clear();
         }
-        foreach (var piece in Together(doll.Pieces.Where(piece => piece.Layer == layer)))
+        foreach (var piece in MergeSkirts(doll.Pieces.Where(piece => piece.Layer == layer)))
         {
             if (piece.Swing == null)
             {
@@ -129,7 +129,7 @@ sealed class DollRig
     }
 
     // Overlapping sheets of one skirt bend as one.
-    static IEnumerable<Piece> Together(IEnumerable<Piece> pieces)
+    static IEnumerable<Piece> MergeSkirts(IEnumerable<Piece> pieces)
     {
         Piece? last = null;
         foreach (var piece in pieces)
@@ -277,7 +277,7 @@ sealed class DollRig
 
     void AddFace()
     {
-        Part("head", "head", paper => doll.OnHead(paper, () => doll.Face.DrawHead(paper, doll.Ear), 0));
+        Part("head", "head", paper => doll.OnHead(paper, () => doll.Face.DrawHead(paper, doll.HasEar), 0));
         OnHead("face", "rest", paper => doll.Face.DrawFeatures(paper, doll.Face.Rest));
         // The lids cover the face of any mood.
         OnHead("lids", "shut", doll.Face.DrawLids).Pic = null;

@@ -19,9 +19,9 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
     }
 
     // All outlines are written for the near eye, with the nose at the left. The far eye is mirrored.
-    SKPath Cut(string pins)
+    SKPath Cut(string points)
     {
-        using var path = Shapes.Closed(pins);
+        using var path = Shapes.Closed(points);
         return Turned(path);
     }
 

@@ -9,7 +9,7 @@ static partial class FigureClips
     static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("figures/clips.txt")));
 
     /// <summary>Moods in stories. Each has a clip "wait_MOOD".</summary>
-    public static readonly string[] Telling = ["calm", "smile", "laugh", "gasp", "anger", "sorrow", "worry", "closed"];
+    public static readonly string[] StoryMoods = ["calm", "smile", "laugh", "gasp", "anger", "sorrow", "worry", "closed"];
 
     public static IEnumerable<string> Names => texts.Value.Keys.Where(title => !Special().IsMatch(title));
 
@@ -18,22 +18,22 @@ static partial class FigureClips
 
     public static void AddTo(RigModel rig, Doll doll)
     {
-        foreach (var title in Names.Concat(OnlyFor(doll))) rig.Clips[title] = Make(title, rig, doll, Specials(doll));
+        foreach (var title in Names.Concat(OnlyFor(doll))) rig.Clips[title] = Make(title, rig, doll, VariantsOf(doll));
         // Figures that talk only breathe; the face shows their mood.
-        var wait = Make("wait", rig, doll, doll.ClipsOfItsOwn.Where(special => !special.StartsWith('0')));
-        foreach (var mood in Telling)
+        var wait = Make("wait", rig, doll, doll.ClipVariants.Where(special => !special.StartsWith('0')));
+        foreach (var mood in StoryMoods)
         {
             var clip = rig.Clips["wait_" + mood] =
-                new RigClip(wait.Length, true) { Keys = new(wait.Keys) { ["face.pic"] = Always(mood), ["brows.pic"] = Always(mood) } };
+                new RigClip(wait.Length, true) { Keys = new(wait.Keys) { ["face.pic"] = ConstantKey(mood), ["brows.pic"] = ConstantKey(mood) } };
             if (Mood.All[mood].Eyes != EyeShape.Open) clip.Keys.Remove("lids.pic");
         }
     }
 
     /// <summary>Returns the pose and the mood of a doll at the end of a clip, for still pictures.</summary>
-    public static (Pose Pose, Mood Mood) End(Doll doll, string title)
+    public static (Pose Pose, Mood Mood) EndPose(Doll doll, string title)
     {
-        var rig = DollRig.Bare(doll);
-        var clip = Make(title, rig, doll, Specials(doll));
+        var rig = DollRig.BonesOnly(doll);
+        var clip = Make(title, rig, doll, VariantsOf(doll));
         float At(string bone, string field = "r") =>
             clip.Keys.TryGetValue($"{bone}.{field}", out var keys) ? keys[^1].Value : rig.Bones.Find(one => one.Name == bone)!.Rest["rxy".IndexOf(field)];
         (float, float) weapon = (At("W1"), At("W2")), free = (At("S1"), At("S2"));
@@ -47,22 +47,22 @@ static partial class FigureClips
             FarFoot = (At("footB", "x"), At("footB", "y")),
             NearFoot = (At("footF", "x"), At("footF", "y")),
         };
-        pose = doll.NearWeapon ? pose with { Near = weapon, NearThing = At("P"), Far = free, FarThing = held }
+        pose = doll.WeaponInNearHand ? pose with { Near = weapon, NearThing = At("P"), Far = free, FarThing = held }
             : pose with { Far = weapon, FarThing = At("P"), Near = free, NearThing = held };
         return (pose, doll.Face.Mood(clip.Keys["face.pic"][^1].Name!));
     }
 
     /// <summary>Returns the titles of clips that only this doll has.</summary>
     static IEnumerable<string> OnlyFor(Doll doll) =>
-        from special in doll.ClipsOfItsOwn
+        from special in doll.ClipVariants
         from title in texts.Value.Keys
         where title.EndsWith("_" + special) && !texts.Value.ContainsKey(title[..^3])
         select title[..^3];
 
-    static List<RigKey> Always(string name) => [new(0, 0, Name: name)];
+    static List<RigKey> ConstantKey(string name) => [new(0, 0, Name: name)];
 
-    static IEnumerable<string> Specials(Doll doll) =>
-        doll.Leg.Hidden || doll.Pieces.Any(piece => piece.Swing is { Covers: true }) ? doll.ClipsOfItsOwn.Prepend("skirt") : doll.ClipsOfItsOwn;
+    static IEnumerable<string> VariantsOf(Doll doll) =>
+        doll.Leg.Hidden || doll.Pieces.Any(piece => piece.Swing is { Covers: true }) ? doll.ClipVariants.Prepend("skirt") : doll.ClipVariants;
 
     static RigClip Make(string title, RigModel rig, Doll doll, IEnumerable<string> specials)
     {
@@ -79,7 +79,7 @@ static partial class FigureClips
             foreach (var track in clip.Keys.Keys.Where(track => track.StartsWith("foot")).ToList()) clip.Keys.Remove(track);
         // The brows drawn over the fringe have the same mood as the face.
         if (clip.Keys.TryGetValue("face.pic", out var moods)) clip.Keys["brows.pic"] = moods;
-        if (doll.Turning != 1 && clip.Keys.TryGetValue("P.r", out var keys)) clip.Keys["P.r"] = Calmed(keys, doll);
+        if (doll.WeaponTurn != 1 && clip.Keys.TryGetValue("P.r", out var keys)) clip.Keys["P.r"] = Calmed(keys, doll);
         return clip;
     }
 
@@ -105,6 +105,6 @@ static partial class FigureClips
     static List<RigKey> Calmed(List<RigKey> keys, Doll doll)
     {
         var rest = doll.Pose.FarThing;
-        return [.. keys.Select(key => key with { Value = rest + (key.Value - rest) * doll.Turning })];
+        return [.. keys.Select(key => key with { Value = rest + (key.Value - rest) * doll.WeaponTurn })];
     }
 }

@@ -14,7 +14,7 @@ static class FigureWork
             var gesture = gestures.GetValueOrDefault(id);
             yield return new Work($"figures/{id}", folder => DrawStyle(folder, id, make, gesture ?? throw new InvalidDataException($"cut-ins.txt has no row {id}")), 2);
         }
-        foreach (var (id, make) in Cast.AsDrawn.Select(id => (id, Cast.Styles[id])))
+        foreach (var (id, make) in Cast.DefaultStyles.Select(id => (id, Cast.Styles[id])))
             yield return new Work($"figures/{id[..2]}", folder =>
             {
                 var (character, doll) = (id[..2], make());
@@ -27,7 +27,7 @@ static class FigureWork
             {
                 using var archive = new DrawnArchive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");
                 var doll = make();
-                foreach (var mood in FigureClips.Telling.Append("rest"))
+                foreach (var mood in FigureClips.StoryMoods.Append("rest"))
                     archive.Add($"{id}_{mood}", Portraits.Make(doll, "_MOOD", doll.Face.Mood(mood)));
             });
     }

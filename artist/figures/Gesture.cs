@@ -24,37 +24,37 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     }
 
     /// <summary>Puts a doll into the pose and returns the mood of its face.</summary>
-    public Mood Strike(Doll doll)
+    public Mood ApplyTo(Doll doll)
     {
         doll.Pose = doll.Pose with { Lean = Number(row["lean"]), Head = Number(row["head"]) };
         // "open x+": the shape of the hand, then x (the hands swap their things) and + (the near arm covers everything).
         var words = row["hand"].Split(' ');
         var (hand, arms) = (Enum.Parse<Hand>(words[0], true), words.ElementAtOrDefault(1) ?? "");
-        doll.NearFree = arms.Contains('+');
-        Arm far = Long(doll, doll.Far), near = Long(doll, doll.Near);
+        doll.NearArmInFront = arms.Contains('+');
+        Arm far = WithAdultLength(doll, doll.FarArm), near = WithAdultLength(doll, doll.NearArm);
         if (arms.Contains('x'))
             (far, near) = (far with { Thing = near.Thing, Hand = near.Hand }, near with { Thing = far.Thing, Hand = far.Hand });
         // Only a fist keeps holding its thing.
-        Arm Free(Arm arm) => arm with { Hand = hand, Thing = Handful.Called(row["takes"]) ?? (hand == Hand.Fist ? arm.Thing : null) };
+        Arm Free(Arm arm) => arm with { Hand = hand, Thing = HeldThings.Find(row["takes"]) ?? (hand == Hand.Fist ? arm.Thing : null) };
         if (far.Thing == null) far = Free(far);
         else near = Free(near);
 
         var (farAngles, farThing, farSize) = Read(doll, row["far"], far, doll.FarShoulder);
         var (nearAngles, nearThing, nearSize) = Read(doll, row["near"], near, doll.NearShoulder);
         doll.Pose = doll.Pose with { Far = farAngles, FarThing = farThing, Near = nearAngles, NearThing = nearThing };
-        (doll.Far, doll.Near) = (Larger(far, farSize), Larger(near, nearSize));
+        (doll.FarArm, doll.NearArm) = (WithThingSize(far, farSize), WithThingSize(near, nearSize));
         if (doll.Bow is { } bow)
         {
-            if (hand == Hand.Fist) Draw(doll, bow);
-            else doll.Far = doll.Far with { Thing = paper => bow.DrawWood(paper, null) };
+            if (hand == Hand.Fist) HoldBow(doll, bow);
+            else doll.FarArm = doll.FarArm with { Thing = paper => bow.DrawWood(paper, null) };
         }
         return doll.Face.Mood(row["mood"]);
     }
 
-    static Arm Long(Doll doll, Arm arm) => arm with { Length = Math.Max(1, Adult / doll.Size) };
+    static Arm WithAdultLength(Doll doll, Arm arm) => arm with { Length = Math.Max(1, Adult / doll.Size) };
 
     /// <summary>Resizes the thing in the hand. A negative size mirrors it and draws it in front of the arm.</summary>
-    static Arm Larger(Arm arm, float size) => size == 1 || arm.Thing is not { } thing ? arm : arm with
+    static Arm WithThingSize(Arm arm, float size) => size == 1 || arm.Thing is not { } thing ? arm : arm with
     {
         ThingInFront = arm.ThingInFront || size < 0,
         Thing = paper => paper.At(0, 0, () =>
@@ -72,7 +72,7 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     {
         var words = cell.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var placed = words[0][0] is '@' or '^';
-        var angles = placed ? arm.Reaching(OnHead(doll, words[0][1..].Split(',')) - shoulder, words[0][0] == '^') : (Number(words[0]), Number(words[1]));
+        var angles = placed ? arm.AnglesToReach(OnHead(doll, words[0][1..].Split(',')) - shoulder, words[0][0] == '^') : (Number(words[0]), Number(words[1]));
         var rest = words[(placed ? 1 : 2)..];
         return (angles, rest.Length > 0 ? Number(rest[0]) : 0, rest.Length > 1 ? Number(rest[1]) : 1);
     }
@@ -81,15 +81,15 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
         .MapPoint(doll.Eyes + new SKPoint(Number(place[0]) / doll.Size, Number(place[1]) / doll.Size));
 
     /// <summary>Lets the far hand hold the bow, turned towards the near hand, which holds string and arrow.</summary>
-    static void Draw(Doll doll, Bow bow)
+    static void HoldBow(Doll doll, Bow bow)
     {
         var pose = doll.Pose;
-        var way = doll.NearShoulder + doll.Near.WristAt(pose.Near.Upper, pose.Near.Lower, Arm.Grip)
-            - doll.FarShoulder - doll.Far.WristAt(pose.Far.Upper, pose.Far.Lower, Arm.Grip);
+        var way = doll.NearShoulder + doll.NearArm.WristAt(pose.Near.Upper, pose.Near.Lower, Arm.Grip)
+            - doll.FarShoulder - doll.FarArm.WristAt(pose.Far.Upper, pose.Far.Lower, Arm.Grip);
         var turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         doll.Pose = pose with { FarThing = turn, NearThing = turn };
-        doll.Far = doll.Far with { Thing = paper => bow.DrawWood(paper, new(way.Length, 0)), Loosed = paper => bow.DrawWood(paper, null) };
-        doll.Near = doll.Near with { Thing = paper => bow.DrawArrow(paper, way.Length + 18) };
+        doll.FarArm = doll.FarArm with { Thing = paper => bow.DrawWood(paper, new(way.Length, 0)), ThingAfterUse = paper => bow.DrawWood(paper, null) };
+        doll.NearArm = doll.NearArm with { Thing = paper => bow.DrawArrow(paper, way.Length + 18) };
     }
 
     static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);

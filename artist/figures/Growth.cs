@@ -24,7 +24,7 @@ static class Growth
             paper.Canvas.Translate(0, 430);
             paper.Canvas.Scale(-1, 1);
             paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
-            doll.DrawAfter("victory", paper);
+            doll.DrawClipEnd("victory", paper);
         }, 0, 430, rest: [0, -430, 0, 1, 1], rim: true);
         rig.Bone("panel", rest: [0, 370, 0, 1, 1]);
         var row = default(Engine.RigSlot);
@@ -38,7 +38,7 @@ static class Growth
                     paper.Cut(Shapes.Ticket(-350, -62, 700, 124, 16), new Sheet(Tint.Hex("4a3844"), Tint.Hex("382a33")) { Height = 1.4f });
                     paper.Line(Shapes.Ticket(-341, -53, 682, 106, 14), Palette.Gold.Fade(.6f), 1.8f);
                 });
-            else rig.Like(bone, bone, row);
+            else rig.SharedSlot(bone, bone, row);
         }
         Engine.RigSlot? words = null, plus = null, digits = null, dot = null;
         for (var i = 1; i <= 3; i++)
@@ -57,7 +57,7 @@ static class Growth
 
             Engine.RigSlot Twin(string slot, Engine.RigSlot like, float x)
             {
-                rig.Like(slot + i, bone, like, x);
+                rig.SharedSlot(slot + i, bone, like, x);
                 return like;
             }
         }

@@ -89,11 +89,11 @@ static partial class Hair
         float strength = .24f)
     {
         var light = color.Lighter(.5f).Fade(strength + .12f);
-        paper.Flat(Band(x, y, rx, ry, 200, 274), light);
-        paper.Flat(Band(x, y, rx, ry, 285, 318), light);
+        paper.Flat(ShineBand(x, y, rx, ry, 200, 274), light);
+        paper.Flat(ShineBand(x, y, rx, ry, 285, 318), light);
     }
 
-    static SKPath Band(float x, float y, float rx, float ry, float from, float to)
+    static SKPath ShineBand(float x, float y, float rx, float ry, float from, float to)
     {
         SKPoint At(float angle, float inwards)
         {
@@ -117,8 +117,8 @@ static partial class Hair
 
     static List<(SKPoint At, SKPoint Side, float Width)> Swelling(float width, string line, float fullest)
     {
-        var pins = Shapes.Pins(line);
-        var walk = Shapes.Walk([.. pins.Select(pin => (pin.X, pin.Y, 1f))]);
+        var points = Shapes.ParsePoints(line);
+        var walk = Shapes.Sample([.. points.Select(point => (point.X, point.Y, 1f))]);
         float all = 0, gone = 0;
         for (var i = 1; i < walk.Count; i++) all += SKPoint.Distance(walk[i - 1].At, walk[i].At);
         for (var i = 0; i < walk.Count; i++)

@@ -8,8 +8,8 @@ static class Hands
     public static void Draw(Paper paper, Hand hand, SKColor color, bool glove)
     {
         var line = color.Darker(glove ? .3f : .12f).Mix(Tint.Hex("b0503f"), glove ? 0 : .45f);
-        void Part(string pins) => paper.Sheet(Shapes.Closed(pins), color, null, .35f, .08f);
-        void Crease(string pins) => paper.Line(Shapes.Open(pins), line, 1.1f);
+        void Part(string points) => paper.Sheet(Shapes.Closed(points), color, null, .35f, .08f);
+        void Crease(string points) => paper.Line(Shapes.Open(points), line, 1.1f);
         switch (hand)
         {
             case Hand.Fist:

@@ -78,11 +78,11 @@ sealed class Leg
             () => OnLeg?.Invoke(paper), .5f, .12f);
         if (Slipper) return;
         float a = Width(BootTop) / 2 + 2, b = Ankle / 2 + 2;
-        paper.Sheet(Shapes.Closed(Pin.Corner(-a, BootTop), Pin.Corner(a, BootTop), (b + 1, 215), (b + 1, 236), Pin.Corner(b, 246),
-            Pin.Corner(-b, 246), (-b - 1, 236), (-b - 1, 215)), boot, null, .5f, .05f);
+        paper.Sheet(Shapes.Closed(PathPoint.Corner(-a, BootTop), PathPoint.Corner(a, BootTop), (b + 1, 215), (b + 1, 236), PathPoint.Corner(b, 246),
+            PathPoint.Corner(-b, 246), (-b - 1, 236), (-b - 1, 215)), boot, null, .5f, .05f);
         if (Cuff is { } cuff)
-            paper.Sheet(Shapes.Closed(Pin.Corner(-a - 4, BootTop - 4), (0, BootTop - 2), Pin.Corner(a + 4, BootTop - 4),
-                Pin.Corner(a + 3, BootTop - 4 + CuffLength), (0, BootTop - 1 + CuffLength), Pin.Corner(-a - 3, BootTop - 4 + CuffLength)),
+            paper.Sheet(Shapes.Closed(PathPoint.Corner(-a - 4, BootTop - 4), (0, BootTop - 2), PathPoint.Corner(a + 4, BootTop - 4),
+                PathPoint.Corner(a + 3, BootTop - 4 + CuffLength), (0, BootTop - 1 + CuffLength), PathPoint.Corner(-a - 3, BootTop - 4 + CuffLength)),
                 cuff.Darker(dark), null, .5f, .06f);
     }
 
@@ -100,10 +100,10 @@ sealed class Leg
         if (Slipper)
         {
             paper.Sheet(Shapes.Closed($"^{-b + 4},6 {b - 4},2 ^{b},40 ^-52,40 -50,28 -30,16"), boot, null, .4f, .08f);
-            paper.Bit(Shapes.Box(-52, 38, 52 + b, 4, 1.5f), SoleColor.Darker(dark), 0);
+            paper.Detail(Shapes.Box(-52, 38, 52 + b, 4, 1.5f), SoleColor.Darker(dark), 0);
             return;
         }
-        paper.Bit(Shapes.Polygon(new(-54, 33), new(b + 3, 35), new(b + 3, 42), new(2, 42), new(-3, 39), new(-8, 42), new(-44, 42),
+        paper.Detail(Shapes.Polygon(new(-54, 33), new(b + 3, 35), new(b + 3, 42), new(2, 42), new(-3, 39), new(-8, 42), new(-44, 42),
             new(-54, 40)),
             SoleColor, .3f);
         var foot = Shapes.Closed($"^{-b + 4},-16 0,-17 ^{b - 4},-16 {b},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
@@ -116,6 +116,6 @@ sealed class Leg
             if (Buckle == null) return;
             paper.Sheet(Shapes.Closed($"^{-b - 2},-2 0,1 ^{b + 6},-2 ^{b + 6},8 0,11 ^{-b - 6},8"), boot.Darker(.16f), null, .3f, .05f);
         });
-        if (Buckle is { } buckle) paper.Bit(Shapes.Box(-8, -4, 12, 14, 3), buckle.Darker(dark), .3f);
+        if (Buckle is { } buckle) paper.Detail(Shapes.Box(-8, -4, 12, 14, 3), buckle.Darker(dark), .3f);
     }
 }

@@ -11,10 +11,10 @@ static class Mouths
         var line = skin.Red < 0xd0 ? Tint.Hex("7c2a2c") : Tint.Hex("9a3a3a");
         paper.At(x, y, () =>
         {
-            void Line(string pins, float width = 2.6f) => paper.Line(Shapes.Open(pins), line, width);
-            void Open(string pins, string tongue, bool teeth = false)
+            void Line(string points, float width = 2.6f) => paper.Line(Shapes.Open(points), line, width);
+            void Open(string points, string tongue, bool teeth = false)
             {
-                var shape = Shapes.Closed(pins);
+                var shape = Shapes.Closed(points);
                 paper.Canvas.Save();
                 paper.Canvas.ClipPath(shape, SKClipOperation.Intersect, true);
                 paper.Flat(shape, dark);

@@ -7,7 +7,7 @@ namespace MirelQuorin.Artist;
 sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisposable
 {
     readonly List<(RigSlot Slot, string Name, SKBitmap Picture, SKPointI At)> parts = [];
-    readonly SKBitmap desk = Bitmaps.Clear((int)(frame * scale), (int)(frame * scale));
+    readonly SKBitmap desk = Bitmaps.CreateEmpty((int)(frame * scale), (int)(frame * scale));
     uint seed;
 
     /// <summary>Draws a part and returns its bounds in the frame.</summary>
@@ -20,7 +20,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
             canvas.Translate(offset, offset);
             draw(new Paper(canvas, ++seed) { ShadowOnPaper = true });
         }
-        var box = Trimmed();
+        var box = ContentBounds();
         if (box.IsEmpty) return SKRect.Empty;
         var picture = rim ? Rimmed(ref box) : Copy(box);
         parts.Add((slot, name, picture, box.Location));
@@ -42,7 +42,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         using var image = SKImage.FromBitmap(part);
         var margin = (int)MathF.Ceiling(7 * scale);
         box.Inflate(margin, margin);
-        var whole = Bitmaps.Clear(box.Width, box.Height);
+        var whole = Bitmaps.CreateEmpty(box.Width, box.Height);
         using var canvas = new SKCanvas(whole);
         using var shadow = SKImageFilter.CreateDropShadow(0, 3.5f * scale, 2 * scale, 2 * scale, Tint.Shadow.Fade(.4f));
         using var paint = new SKPaint { ImageFilter = shadow };
@@ -72,8 +72,8 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
     /// <summary>Packs all parts into the texture and stores their places in the slots.</summary>
     public SKBitmap Pack()
     {
-        var (places, width, height) = Skyline.Pack([.. parts.Select(part => new SKSizeI(part.Picture.Width, part.Picture.Height))]);
-        var texture = Bitmaps.Clear(width, height);
+        var (places, width, height) = TexturePacker.Pack([.. parts.Select(part => new SKSizeI(part.Picture.Width, part.Picture.Height))]);
+        var texture = Bitmaps.CreateEmpty(width, height);
         using var canvas = new SKCanvas(texture);
         for (var i = 0; i < parts.Count; i++)
         {
@@ -85,7 +85,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         return texture;
     }
 
-    unsafe SKRectI Trimmed()
+    unsafe SKRectI ContentBounds()
     {
         int width = desk.Width, height = desk.Height, left = width, right = 0, top = height, foot = 0;
         var pixels = (uint*)desk.GetPixels();

@@ -15,7 +15,7 @@ static class Playbill
     public static SKPoint Margin => new(-868, -155);
 
     /// <summary>The area in which the figure is visible: it may lean out above and at the right, but is cut off at the foot.</summary>
-    public static SKPath Room =>
+    public static SKPath VisibleArea =>
         Shapes.Polygon(new(-1010, -560), new(400, -560), new(400, 130), corners[2] + new SKPoint(10, -30), corners[3] + new SKPoint(0, -30));
 
     /// <param name="light">The colour of the sun: what shines gold on red would turn brown on blue.</param>
@@ -52,8 +52,8 @@ static class Playbill
     static void DrawSun(Paper paper, SKColor color, SKColor light, SKPoint middle)
     {
         var second = color.Mix(light, .62f);
-        SKPath Ray(int i, float far) => Shapes.Polygon(middle, Shapes.Round(middle.X, middle.Y, far, i * 360f / Rays),
-            Shapes.Round(middle.X, middle.Y, far, (i + 1) * 360f / Rays));
+        SKPath Ray(int i, float far) => Shapes.Polygon(middle, Shapes.Polar(middle.X, middle.Y, far, i * 360f / Rays),
+            Shapes.Polar(middle.X, middle.Y, far, (i + 1) * 360f / Rays));
         for (var i = 0; i < Rays; i++)
         {
             using var ray = Ray(i, 1000);

@@ -27,10 +27,10 @@ static class Portraits
     {
         "_l" => Whole(doll, 1000, mood),
         "_m" => Whole(doll, 700, mood),
-        "_s" => Sitting(doll, 224, 376, 400, mood),
-        "_xs" => Sitting(doll, 216, 210, 470, mood),
-        "_icon" => Sitting(doll, 96, 96, 360, mood),
-        "_MOOD" => Sitting(doll, 352, 384, 430, mood),
+        "_s" => Bust(doll, 224, 376, 400, mood),
+        "_xs" => Bust(doll, 216, 210, 470, mood),
+        "_icon" => Bust(doll, 96, 96, 360, mood),
+        "_MOOD" => Bust(doll, 352, 384, 430, mood),
         _ => throw new ArgumentException($"No picture of a Style ends in {ending}."),
     };
 
@@ -43,19 +43,19 @@ static class Portraits
         using var window = Shapes.Ticket(size * .03f, size * .03f, size * .94f, size * .94f, size * .1f);
         canvas.ClipPath(window, SKClipOperation.Intersect, true);
         canvas.Translate(size * .03f, size * .03f);
-        Sit(new Paper(canvas) { ShadowOnPaper = true }, doll, size * .94f, size * .94f, 424);
+        DrawBust(new Paper(canvas) { ShadowOnPaper = true }, doll, size * .94f, size * .94f, 424);
         return square;
     }
 
     /// <summary>Returns the figure from the hat down, as far as the picture reaches.</summary>
-    static SKBitmap Sitting(Doll doll, int width, int height, float wide, Mood? mood) =>
-        Bitmaps.Draw(width, height, paper => Sit(paper, doll, width, height, wide, mood), 1, 1, true);
+    static SKBitmap Bust(Doll doll, int width, int height, float wide, Mood? mood) =>
+        Bitmaps.Draw(width, height, paper => DrawBust(paper, doll, width, height, wide, mood), 1, 1, true);
 
-    static void Sit(Paper paper, Doll doll, float width, float height, float wide, Mood? mood = null)
+    static void DrawBust(Paper paper, Doll doll, float width, float height, float wide, Mood? mood = null)
     {
         // The tips of tall hats are cut off, so that all faces have about the same size.
-        var top = Math.Clamp(Top(doll) - 10, doll.EyeLine - 236, doll.EyeLine - 190);
-        Place(paper.Canvas, width, height, doll.EyeMiddle - 8, top + wide * height / width / 2, wide);
+        var top = Math.Clamp(Top(doll) - 10, doll.EyeY - 236, doll.EyeY - 190);
+        Place(paper.Canvas, width, height, doll.EyeX - 8, top + wide * height / width / 2, wide);
         var pose = doll.Pose;
         doll.Pose = Lifted(doll);
         doll.Draw(paper, mood);
@@ -67,13 +67,13 @@ static class Portraits
     {
         const float beside = 158, below = 66;
         var pose = doll.Pose;
-        var near = doll.Far.Thing == null;
-        var (arm, shoulder, turn) = near ? (doll.Near, doll.NearShoulder, pose.NearThing) : (doll.Far, doll.FarShoulder, pose.FarThing);
+        var near = doll.FarArm.Thing == null;
+        var (arm, shoulder, turn) = near ? (doll.NearArm, doll.NearShoulder, pose.NearThing) : (doll.FarArm, doll.FarShoulder, pose.FarThing);
         if (arm.Thing == null) return pose;
         var emblem = SKMatrix.CreateRotationDegrees(turn).MapPoint(pose.Emblem.X, pose.Emblem.Y);
         var grip = doll.Eyes + new SKPoint((near ? beside : -beside) / doll.Size, below / doll.Size) - emblem;
         // The elbow bends away from things that hang down from the hand, since it would cover them.
-        var angles = arm.Reaching(grip - shoulder, near != pose.Emblem.Y > 0);
+        var angles = arm.AnglesToReach(grip - shoulder, near != pose.Emblem.Y > 0);
         return near ? pose with { Near = angles } : pose with { Far = angles };
     }
 
@@ -82,7 +82,7 @@ static class Portraits
     {
         const float scale = .08f;
         using var rough = Bitmaps.Draw((int)(1000 * scale), (int)(1000 * scale), paper => doll.Draw(paper, arms: false), scale, 1, true);
-        return rough.Used().Top / scale;
+        return rough.ContentBounds().Top / scale;
     }
 
     static void Place(SKCanvas canvas, float width, float height, float x, float y, float wide)

@@ -7,7 +7,7 @@ static partial class Wardrobe
 {
     public static void Buttons(this Paper paper, SKColor color, float r, params ReadOnlySpan<(float X, float Y)> places)
     {
-        foreach (var (x, y) in places) paper.Bit(Shapes.Disc(x, y, r), color, .3f);
+        foreach (var (x, y) in places) paper.Detail(Shapes.Disc(x, y, r), color, .3f);
     }
 
     public static void Flower(this Paper paper, float x, float y, float r, SKColor petals, SKColor heart, int count = 5, float turn = 0)
@@ -20,7 +20,7 @@ static partial class Wardrobe
         for (var i = 0; i < count; i++)
             paper.At(x, y, () => paper.Cut(petal,
                 new Sheet(petals) { Height = .25f, Grain = .2f, EdgeWidth = .8f }), turn + 360f * i / count);
-        paper.Bit(Shapes.Disc(x, y, r * .3f), heart, .3f);
+        paper.Detail(Shapes.Disc(x, y, r * .3f), heart, .3f);
     }
 
     /// <summary>Draws balls of hair with their highlights.</summary>
@@ -39,7 +39,7 @@ static partial class Wardrobe
     /// <summary>Draws a braid that hangs from a point: overlapping leaves, a band and a tuft.</summary>
     public static void Braid(this Paper paper, SKColor color, SKColor band, string line, float width, int count)
     {
-        var walk = Shapes.Walk([.. Shapes.Pins(line).Select(pin => (pin.X, pin.Y, 1f))]);
+        var walk = Shapes.Sample([.. Shapes.ParsePoints(line).Select(point => (point.X, point.Y, 1f))]);
         var (end, side, _) = walk[^1];
         var angle = MathF.Atan2(side.Y, side.X) * 180 / MathF.PI;
         paper.At(end.X, end.Y, () => paper.Sheet(Shapes.Closed($"^{-width * .26f},0 {width * .26f},0 {width * .42f},{width * .6f} " +
@@ -69,7 +69,7 @@ static partial class Wardrobe
         foreach (var ball in balls.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             var n = ball.Split(',').Select(float.Parse).ToArray();
-            paper.Bit(Shapes.Disc(n[0], n[1], n[2]), colors[i++ % colors.Length], .35f);
+            paper.Detail(Shapes.Disc(n[0], n[1], n[2]), colors[i++ % colors.Length], .35f);
         }
     }
 

@@ -29,8 +29,8 @@ static partial class Wardrobe
             foreach (var side in new[] { -1, 1 })
             {
                 float X(float part) => 491 + side * half * part;
-                paper.CoatTail(color, trim, [Pin.Corner(491 + side * 46, 560), (491 + side * 22, 566), Pin.Corner(491 + side * 5, 564),
-                    (X(gap * .5f), (564 + hem) / 2), Pin.Corner(X(gap + .18f), hem + 16), (X(.8f), hem + 8), Pin.Corner(X(1), hem - 4),
+                paper.CoatTail(color, trim, [PathPoint.Corner(491 + side * 46, 560), (491 + side * 22, 566), PathPoint.Corner(491 + side * 5, 564),
+                    (X(gap * .5f), (564 + hem) / 2), PathPoint.Corner(X(gap + .18f), hem + 16), (X(.8f), hem + 8), PathPoint.Corner(X(1), hem - 4),
                     (491 + side * (46 + half * .34f), (560 + hem) / 2)],
                     [(491 + side * 5, 564), (X(gap * .5f), (564 + hem) / 2), (X(gap + .18f), hem + 16)], null, 4.4f);
             }
@@ -39,9 +39,9 @@ static partial class Wardrobe
     /// <summary>Draws one side of an open coat: its outline, and the inner edge, which has the same trim as the hem.</summary>
     public static void CoatTail(this Paper paper, SKColor color, SKColor trim, string outline, string inner, string? folds = null,
         float line = 3,
-        float hem = 6) => paper.CoatTail(color, trim, Shapes.Pins(outline), Shapes.Pins(inner), folds, line, hem);
+        float hem = 6) => paper.CoatTail(color, trim, Shapes.ParsePoints(outline), Shapes.ParsePoints(inner), folds, line, hem);
 
-    static void CoatTail(this Paper paper, SKColor color, SKColor trim, Pin[] outline, Pin[] inner, string? folds, float line,
+    static void CoatTail(this Paper paper, SKColor color, SKColor trim, PathPoint[] outline, PathPoint[] inner, string? folds, float line,
         float hem = 6)
     {
         var tail = Shapes.Closed(outline);
@@ -114,7 +114,7 @@ static partial class Wardrobe
         paper.Sheet(Shapes.Closed("^466,430 ^516,430 ^490,510"), shirt, null, .2f);
         paper.Sheet(Shapes.Closed("^462,430 ^470,430 ^491,512 ^474,496 ^458,474"), color.Lighter(.1f), null, .5f);
         paper.Sheet(Shapes.Closed("^520,430 ^512,430 ^491,512 ^508,496 ^526,474"), color.Lighter(.1f), null, .5f);
-        for (var i = 0; i < count; i++) paper.Bit(Shapes.Disc(492, 522 + i * 18, 4.6f), buttons, .3f);
+        for (var i = 0; i < count; i++) paper.Detail(Shapes.Disc(492, 522 + i * 18, 4.6f), buttons, .3f);
     }
 
     /// <summary>Draws a patch with stitches.</summary>
@@ -134,7 +134,7 @@ static partial class Wardrobe
     /// <summary>Draws fur along a line, as overlapping soft balls.</summary>
     public static void Fur(this Paper paper, SKColor color, float r, string line)
     {
-        var walk = Shapes.Walk([.. Shapes.Pins(line).Select(pin => (pin.X, pin.Y, 1f))]);
+        var walk = Shapes.Sample([.. Shapes.ParsePoints(line).Select(point => (point.X, point.Y, 1f))]);
         var last = new SKPoint(-999, 0);
         var number = 0;
         foreach (var (at, _, _) in walk)

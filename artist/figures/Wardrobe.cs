@@ -21,10 +21,10 @@ static partial class Wardrobe
         float depth = 12,
         float topLeft = 448, float topRight = 536, float bulge = .5f)
     {
-        var pins = new List<Pin> { Pin.Corner(topLeft, top), ((topLeft + topRight) / 2, top + 4), Pin.Corner(topRight, top) };
+        var points = new List<PathPoint> { PathPoint.Corner(topLeft, top), ((topLeft + topRight) / 2, top + 4), PathPoint.Corner(topRight, top) };
         var side = top + (hem - top) * .5f;
-        pins.Add((topRight + (right - topRight) * bulge, side));
-        pins.Add(Pin.Corner(right, hem));
+        points.Add((topRight + (right - topRight) * bulge, side));
+        points.Add(PathPoint.Corner(right, hem));
         float At(float t) => hem + sag * 4 * t * (1 - t);
         var steps = edge == Edge.Plain ? 4 : count;
         for (var i = 0; i < steps; i++)
@@ -33,16 +33,16 @@ static partial class Wardrobe
             float X(float part) => right + (left - right) * part;
             if (edge == Edge.Plain)
             {
-                if (i < steps - 1) pins.Add((X(next), At(next)));
+                if (i < steps - 1) points.Add((X(next), At(next)));
                 continue;
             }
-            pins.Add((X(t), At(t) + (edge == Edge.Waves ? depth : -depth)));
+            points.Add((X(t), At(t) + (edge == Edge.Waves ? depth : -depth)));
             if (i == steps - 1) continue;
-            pins.Add(edge == Edge.Waves ? (X(next), At(next) - depth * .2f) : Pin.Corner(X(next), At(next)));
+            points.Add(edge == Edge.Waves ? (X(next), At(next) - depth * .2f) : PathPoint.Corner(X(next), At(next)));
         }
-        pins.Add(Pin.Corner(left, hem));
-        pins.Add((topLeft + (left - topLeft) * bulge, side));
-        return Shapes.Closed([.. pins]);
+        points.Add(PathPoint.Corner(left, hem));
+        points.Add((topLeft + (left - topLeft) * bulge, side));
+        return Shapes.Closed([.. points]);
     }
 
     /// <summary>Draws evenly spaced folds from the waist to the hem of a bell.</summary>
@@ -75,11 +75,11 @@ static partial class Wardrobe
         if (round)
         {
             paper.Sheet(Shapes.Disc(x, middle, 13), metal, null, .5f);
-            paper.Bit(Shapes.Disc(x, middle, 5.5f), color.Darker(.2f), .2f);
+            paper.Detail(Shapes.Disc(x, middle, 5.5f), color.Darker(.2f), .2f);
             return;
         }
         paper.Sheet(Shapes.Box(x - 13, middle - 12, 26, 24, 3), metal, null, .5f);
-        paper.Bit(Shapes.Box(x - 6, middle - 5, 12, 10, 1.5f), color.Darker(.2f), .2f);
+        paper.Detail(Shapes.Box(x - 6, middle - 5, 12, 10, 1.5f), color.Darker(.2f), .2f);
     });
 
     /// <summary>Adds a scarf round the neck, with or without an end that hangs on the near side.</summary>

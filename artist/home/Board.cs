@@ -12,7 +12,7 @@ static class Board
     {
         Rooms.Wall(paper, Hex("4a3646"), 960);
         Rooms.CeilingLamp(paper, 90, 196, 30, Hex("e9a94e"));
-        paper.Ground(214, 1030, 330);
+        paper.FloorShadow(214, 1030, 330);
         paper.At(-134, 338, () => Animals.Rabbit(paper), 0, .73f);
         using (var frame = Box(424, 128, 1484, 938, 14)) paper.Lay(frame, Hex("9a6a48"), Hex("74482f"), 2.2f, 2);
         using (var cork = Box(446, 150, 1440, 894, 6)) paper.Lay(cork, Hex("6b4d48"), Hex("57403f"), 0, 3);

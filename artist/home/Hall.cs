@@ -91,7 +91,7 @@ static class Hall
     public static void Fan(Paper paper, string style, string name, bool leads)
     {
         const float x = 180, y = 210;
-        var (hex, mood) = fans[Array.IndexOf(Cast.AsDrawn, style)];
+        var (hex, mood) = fans[Array.IndexOf(Cast.DefaultStyles, style)];
         var color = Hex(hex);
         using (var handle = Box(x - 9, y + 90, 18, 136, 5)) paper.Lay(handle, Hex("e0b25e"), Hex("b98440"), .8f, 1.4f);
         using (var rim = Disc(x, y, 118)) paper.Lay(rim, color.Lighter(.05f), color.Darker(.08f), 1.2f, 1.8f);
@@ -108,8 +108,8 @@ static class Hall
         using var above = Box(0, 0, FanWidth, y + 6);
         using var below = Oval(x, y + 6, 176, 84);
         using var inner = Disc(x, y, 108);
-        using var hair = above.With(below);
-        using var room = hair.With(inner);
+        using var hair = above.Union(below);
+        using var room = hair.Union(inner);
         void Head()
         {
             paper.Canvas.Save();

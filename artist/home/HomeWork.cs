@@ -24,7 +24,7 @@ static class HomeWork
         var names = Sources.Rows("data/characters.txt").ToDictionary(row => row["chara_id"], row => row["chara_name"]);
         yield return new("home/fans", folder =>
         {
-            foreach (var style in Cast.AsDrawn)
+            foreach (var style in Cast.DefaultStyles)
                 foreach (var leads in new[] { false, true })
                     Save(folder, $"40/home/fan_{style[..2]}{(leads ? "_shy" : "")}", Hall.FanWidth, Hall.FanHeight,
                         paper => Hall.Fan(paper, style, names[style[..2]], leads));
@@ -34,7 +34,7 @@ static class HomeWork
     static void Save(string folder, string file, int width, int height, Action<Paper> draw)
     {
         using var picture = Bitmaps.Draw(width, height, draw);
-        if (picture.IsOpaque()) picture.SaveOpaque($"{folder}/files/{file}.png");
+        if (picture.IsOpaque()) picture.SaveJpeg($"{folder}/files/{file}.png");
         else picture.Save($"{folder}/files/{file}.png");
     }
 }

@@ -50,7 +50,7 @@ static class Newspaper
                 Stages.Wagon.Draw(paper, 470, 238, 170);
                 foreach (var (id, x, high, left) in new[] { ("0A000010", 330f, 176f, true), ("01000010", 246, 160, false), ("05000030", 170, 132, false) })
                 {
-                    paper.Ground(x, 244, high * .4f);
+                    paper.FloorShadow(x, 244, high * .4f);
                     Actors.Stand(paper, id, x, 246, high, "laugh", left);
                 }
             });

@@ -48,7 +48,7 @@ static class Parcels
                 for (var i = 0; i < 26; i++)
                 {
                     float x = dice.Between(290, 1630), y = dice.Between(300, 880), turn = dice.Between(0, 360);
-                    using var scrap = Polygon([.. Enumerable.Range(0, 5).Select(k => Round(x, y, dice.Between(90, 190), turn + k * 72))]);
+                    using var scrap = Polygon([.. Enumerable.Range(0, 5).Select(k => Polar(x, y, dice.Between(90, 190), turn + k * 72))]);
                     var tone = Hex("e2d2b6").Mix(Hex("cfbc9e"), dice.Next());
                     paper.Lay(scrap, tone.Lighter(.04f), tone.Darker(.05f), .7f, 1.2f, .3f);
                 }

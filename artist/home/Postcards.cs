@@ -16,7 +16,7 @@ static class Postcards
     public static void NoPost(Paper paper)
     {
         paper.Beam(420, -40, 60, 400, 736, 330, 52, Lighting.Lamp, .24f);
-        paper.Ground(400, 742, 330, .7f);
+        paper.FloorShadow(400, 742, 330, .7f);
         paper.At(42, 26, () => Animals.Rabbit(paper, true), 0, .76f);
         foreach (var (x, y, turn) in new[] { (116f, 736f, -8f), (676, 752, 11) })
             paper.At(x, y, () =>

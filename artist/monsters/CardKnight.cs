@@ -34,7 +34,7 @@ sealed class CardKnight : Monster
             for (var i = 0; i < 8; i++)
             {
                 var turn = -87 + i * 19.6f;
-                var at = Round(404, 500, 262, turn - 90);
+                var at = Polar(404, 500, 262, turn - 90);
                 suits.Card(paper, at.X, at.Y, 152, 216, turn, cards[i], .17f - MathF.Max(0, i - 4) * .04f);
             }
         });
@@ -127,17 +127,17 @@ sealed class CardKnight : Monster
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
         paper.Canvas.RotateDegrees(turn);
-        using var shoe = Closed(Pin.Corner(-90, -6), (-90, -60), Pin.Corner(-88, -100), Pin.Corner(-2, -100), (4, -72), (24, -56),
-            (62, -48), (86, -26), Pin.Corner(88, -6));
+        using var shoe = Closed(PathPoint.Corner(-90, -6), (-90, -60), PathPoint.Corner(-88, -100), PathPoint.Corner(-2, -100), (4, -72), (24, -56),
+            (62, -48), (86, -26), PathPoint.Corner(88, -6));
         paper.Cut(shoe, new Sheet(boot.Lighter(.02f), boot.Darker(.16f)) { Height = .9f }, () =>
         {
-            using var toe = Closed(Pin.Corner(28, 0), (14, -30), Pin.Corner(20, -62), Pin.Corner(110, -70), Pin.Corner(110, 0));
+            using var toe = Closed(PathPoint.Corner(28, 0), (14, -30), PathPoint.Corner(20, -62), PathPoint.Corner(110, -70), PathPoint.Corner(110, 0));
             paper.Lay(toe, boot.Lighter(.16f), .5f, 1.4f);
             using var heel = Box(-92, -104, 36, 110);
             paper.Flat(heel, boot.Darker(.5f).Fade(.34f));
         });
-        using var cuff = Closed(Pin.Corner(-101, -120), (-50, -110), Pin.Corner(4, -121), (12, -96), Pin.Corner(8, -72), (-48, -70),
-            Pin.Corner(-101, -82));
+        using var cuff = Closed(PathPoint.Corner(-101, -120), (-50, -110), PathPoint.Corner(4, -121), (12, -96), PathPoint.Corner(8, -72), (-48, -70),
+            PathPoint.Corner(-101, -82));
         paper.Lay(cuff, gold.Lighter(.06f), gold.Darker(.08f), .9f, 1.6f);
         using var heart = Suits.Sign(Suit.Heart, -39, -93, 15);
         paper.Lay(heart, Strong ? Hex("3f7cb0") : red, .4f, 1.1f);
@@ -211,8 +211,8 @@ sealed class CardKnight : Monster
     void Flag(Paper paper, float y, SKColor cloth, Suit suit, float scale)
     {
         var x = 816 - (y - 300) * .067f;
-        using var flag = Closed(Pin.Corner(0, 6), (28, -6), (56, -8), (90, 14), (118, 18), Pin.Corner(151, 8), (128, 40),
-            Pin.Corner(146, 96), (108, 108), (78, 94), (48, 78), (24, 86), Pin.Corner(-6, 100)).Placed(x, y, scale);
+        using var flag = Closed(PathPoint.Corner(0, 6), (28, -6), (56, -8), (90, 14), (118, 18), PathPoint.Corner(151, 8), (128, 40),
+            PathPoint.Corner(146, 96), (108, 108), (78, 94), (48, 78), (24, 86), PathPoint.Corner(-6, 100)).Placed(x, y, scale);
         paper.Lay(flag, cloth.Lighter(.03f), cloth.Darker(.12f), .9f, 1.7f);
         using var sign = Suits.Sign(suit, x + 60 * scale, y + 46 * scale, 27 * scale, 2);
         paper.Lay(sign, Hex("f6e2c4"), .5f, 1.2f);
@@ -268,7 +268,7 @@ sealed class CardKnight : Monster
         var hair = Either("4f343c", "c9a24c");
         foreach (var side in new[] { -1, 1 })
         {
-            using var half = Closed(Pin.Corner(0, 4), (side * 26, -16), (side * 62, -12), (side * 92, 2), Pin.Corner(side * 132, -26),
+            using var half = Closed(PathPoint.Corner(0, 4), (side * 26, -16), (side * 62, -12), (side * 92, 2), PathPoint.Corner(side * 132, -26),
                 (side * 132, 14), (side * 108, 38), (side * 66, 40), (side * 28, 26)).Placed(525, 350);
             paper.Lay(half, hair.Lighter(.03f), hair.Darker(.1f), .9f, 1.6f);
         }

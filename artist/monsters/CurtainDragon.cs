@@ -16,7 +16,7 @@ sealed class CurtainDragon : Monster
             (690, 806, 150), (580, 846, 146), (430, 854, 124),
         (310, 864, 98), (217, 874, 68), (146, 842, 50), (104, 790, 38), (104, 728, 25),
     ];
-    static readonly List<(SKPoint At, SKPoint Side, float Width)> steps = Walk(trunk);
+    static readonly List<(SKPoint At, SKPoint Side, float Width)> steps = Sample(trunk);
 
     public CurtainDragon(bool strong) : base(strong)
     {
@@ -295,7 +295,7 @@ sealed class CurtainDragon : Monster
         {
             using var finger = Tube([(676, y, 25), (696, y, 25), (708, (y + tip) / 2, 20)], true);
             paper.Lay(finger, skin.Lighter(.04f), .7f, 1.4f);
-            using var claw = Closed(Pin.Corner(732, tip + 1), (716, tip - 8), (702, tip - 3), (704, tip + 6), (718, tip + 8));
+            using var claw = Closed(PathPoint.Corner(732, tip + 1), (716, tip - 8), (702, tip - 3), (704, tip + 6), (718, tip + 8));
             paper.Lay(claw, Hex("f4ece0"), .5f, 1.2f);
         }
     }

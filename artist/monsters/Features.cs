@@ -29,8 +29,8 @@ static class Features
             paper.Lay(colour, iris.Lighter(.08f), iris.Darker(.1f), 0, 1);
             for (var i = 0; i < 14; i++)
             {
-                using var ray = Polygon(Round(ix, iy, r * .36f, i * 25.7f - 9), Round(ix, iy, r * .53f, i * 25.7f),
-                    Round(ix, iy, r * .36f, i * 25.7f + 9));
+                using var ray = Polygon(Polar(ix, iy, r * .36f, i * 25.7f - 9), Polar(ix, iy, r * .53f, i * 25.7f),
+                    Polar(ix, iy, r * .36f, i * 25.7f + 9));
                 paper.Flat(ray, iris.Lighter(.36f).Fade(.75f));
             }
             using var pupil = Disc(ix, iy, r * .37f);
@@ -62,7 +62,7 @@ static class Features
         var low = (gaze.Lid * 2 - 1) * r * 1.13f;
         using var disc = Disc(x, y, r * 1.13f);
         using var above = Polygon(new(-2 * r, -3 * r), new(2 * r, -3 * r), new(2 * r, low), new(-2 * r, low)).Placed(x, y, 1, gaze.Tilt);
-        return disc.And(above);
+        return disc.Intersect(above);
     }
 
     /// <summary>Draws stacked sheets, each smaller and lighter, which make a body look round.</summary>
@@ -84,10 +84,10 @@ static class Features
     public static void Cord(Paper paper, string line, float width, SKColor? colour = null)
     {
         var gold = colour ?? Hex("d59a4a");
-        var pins = Pins(line);
-        using var rope = Tube([.. pins.Select(pin => (pin.X, pin.Y, width))], true);
+        var points = ParsePoints(line);
+        using var rope = Tube([.. points.Select(point => (point.X, point.Y, width))], true);
         paper.Lay(rope, gold.Lighter(.1f), gold.Darker(.06f), .8f, 1.4f);
-        var steps = Walk([.. pins.Select(pin => (pin.X, pin.Y, width))]);
+        var steps = Sample([.. points.Select(point => (point.X, point.Y, width))]);
         var walked = 0f;
         for (var i = 1; i < steps.Count; i++)
         {
@@ -130,14 +130,14 @@ static class Features
         paper.Canvas.Translate(x, y);
         paper.Canvas.RotateDegrees(angle);
         float w = width / 2, l = length;
-        using var strip = Closed(Pin.Corner(0, -w * .8f), (l * .35f, -w * (1 + wave * 3)), (l * .7f, -w * (1 - wave * 3)),
-            Pin.Corner(l, -w * 1.04f), Pin.Corner(l * .94f, -w * .6f), Pin.Corner(l * 1.02f, -w * .24f),
-            Pin.Corner(l * .94f, w * .16f), Pin.Corner(l * 1.01f, w * .5f), Pin.Corner(l * .95f, w * .92f),
-                (l * .7f, w * (1 + wave * 3)), (l * .35f, w * (1 - wave * 3)), Pin.Corner(0, w * .8f));
+        using var strip = Closed(PathPoint.Corner(0, -w * .8f), (l * .35f, -w * (1 + wave * 3)), (l * .7f, -w * (1 - wave * 3)),
+            PathPoint.Corner(l, -w * 1.04f), PathPoint.Corner(l * .94f, -w * .6f), PathPoint.Corner(l * 1.02f, -w * .24f),
+            PathPoint.Corner(l * .94f, w * .16f), PathPoint.Corner(l * 1.01f, w * .5f), PathPoint.Corner(l * .95f, w * .92f),
+                (l * .7f, w * (1 + wave * 3)), (l * .35f, w * (1 - wave * 3)), PathPoint.Corner(0, w * .8f));
         paper.Cut(strip, new Sheet(colour.Lighter(.06f), colour.Darker(.06f)) { Height = .7f, EdgeWidth = 1.4f }, () =>
         {
-            using var fold = Closed(Pin.Corner(-10, 0), (l * .35f, -w * wave * 2), (l * .7f, w * wave * 2), Pin.Corner(l * 1.1f, 0),
-                Pin.Corner(l * 1.1f, w * 2), Pin.Corner(-10, w * 2));
+            using var fold = Closed(PathPoint.Corner(-10, 0), (l * .35f, -w * wave * 2), (l * .7f, w * wave * 2), PathPoint.Corner(l * 1.1f, 0),
+                PathPoint.Corner(l * 1.1f, w * 2), PathPoint.Corner(-10, w * 2));
             paper.Flat(fold, colour.Darker(.5f).Fade(.3f));
         });
         paper.Canvas.Restore();
@@ -147,7 +147,7 @@ static class Features
     public static void Folded(Paper paper, SKColor colour, bool shadeLeft, params ReadOnlySpan<(float X, float Y, float Width)> line)
     {
         using var whole = Tube(line, true);
-        var steps = Walk(line);
+        var steps = Sample(line);
         paper.Cut(whole, new Sheet(colour.Lighter(.05f), colour.Darker(.04f)) { Height = .8f, EdgeWidth = 1.5f }, () =>
         {
             var way = shadeLeft ? 1 : -1;

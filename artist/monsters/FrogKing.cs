@@ -79,7 +79,7 @@ sealed class FrogKing : Monster
 
     void Tail(Paper paper, float x, float y, float turn)
     {
-        using var tail = Closed(Pin.Corner(0, -19), (8, -4), (10, 8), Pin.Corner(5, 18), Pin.Corner(0, 12), Pin.Corner(-5, 18),
+        using var tail = Closed(PathPoint.Corner(0, -19), (8, -4), (10, 8), PathPoint.Corner(5, 18), PathPoint.Corner(0, 12), PathPoint.Corner(-5, 18),
             (-10, 8), (-8, -4)).Placed(x, y, .95f, turn);
         paper.Lay(tail, ink, .2f, 1);
     }
@@ -111,7 +111,7 @@ sealed class FrogKing : Monster
                 for (var i = 0; i < 9; i++)
                 {
                     float x = 258 + i * 61.5f + (row % 2) * 30.7f, y = 648 + row * 41;
-                    using var scale = Closed(Pin.Corner(x, y - 14), Pin.Corner(x + 61, y - 14), (x + 60, y + 22), (x + 31, y + 41),
+                    using var scale = Closed(PathPoint.Corner(x, y - 14), PathPoint.Corner(x + 61, y - 14), (x + 60, y + 22), (x + 31, y + 41),
                         (x + 1, y + 22));
                     var colour = belly.Darker(.05f + (i * 7 + row * 3) % 5 * .025f);
                     paper.Lay(scale, colour.Lighter(.03f), colour.Darker(.06f), .5f, 1.4f);
@@ -207,7 +207,7 @@ sealed class FrogKing : Monster
     {
         using var eye = Disc(x, y, r * 1.06f);
         using var below = Box(-2 * r, r * .7f, 4 * r, r * 2).Placed(x, y, 1, turn);
-        using var lid = eye.And(below);
+        using var lid = eye.Intersect(below);
         paper.Lay(lid, green.Lighter(.03f), green.Darker(.05f), .5f, 1.4f);
     }
 
@@ -250,7 +250,7 @@ sealed class FrogKing : Monster
         foreach (var (angle, length, width, colour) in new[] { (-62f, 102f, 50f, pink), (62, 102, 50, pink), (0, 120, 48, pink),
             (-32, 112, 46, pale), (32, 112, 46, pale), (-28, 76, 40, white), (28, 76, 40, white), (0, 80, 42, white) })
         {
-            var tip = Round(862, 528, length, angle - 90);
+            var tip = Polar(862, 528, length, angle - 90);
             paper.Leaf(862, 528, tip.X, tip.Y, width, colour, .6f);
         }
         Spot(paper, 862, 525, 17, gold.Lighter(.06f));
@@ -258,8 +258,8 @@ sealed class FrogKing : Monster
 
     void Foot(Paper paper, float x)
     {
-        using var foot = Closed(Pin.Corner(184 + x, 932), (190 + x, 906), (234 + x, 868), (300 + x, 855), (372 + x, 868),
-            (418 + x, 900), Pin.Corner(428 + x, 934), (300 + x, 938));
+        using var foot = Closed(PathPoint.Corner(184 + x, 932), (190 + x, 906), (234 + x, 868), (300 + x, 855), (372 + x, 868),
+            (418 + x, 900), PathPoint.Corner(428 + x, 934), (300 + x, 938));
         paper.Lay(foot, green.Mix(dark, .16f), green.Mix(dark, .55f), 1.2f, 1.8f);
         foreach (var (sx, y, r) in new[] { (287f, 883f, 9.5f), (256, 897, 6.5f), (331, 889, 6.5f) })
             Spot(paper, sx + x, y, r, dark.Lighter(.04f));

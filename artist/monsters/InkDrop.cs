@@ -48,7 +48,7 @@ sealed class InkDrop : Monster
         {
             foreach (var (x, y, r, turn) in new[] { (182f, 166f, 20f, 30f), (134, 234, 12, 24), (564, 122, 17, -34) })
             {
-                using var drop = Closed(Pin.Corner(0, -1.5f), (.66f, -.3f), (.78f, .46f), (0, 1.02f), (-.78f, .46f),
+                using var drop = Closed(PathPoint.Corner(0, -1.5f), (.66f, -.3f), (.78f, .46f), (0, 1.02f), (-.78f, .46f),
                     (-.66f, -.3f)).Placed(x, y, r, turn);
                 paper.Lay(drop, light.Darker(.24f), .6f, 1.4f);
             }
@@ -59,12 +59,12 @@ sealed class InkDrop : Monster
     void Shoe(Paper paper, float x, float y, float s, float shade)
     {
         var colour = shoe.Darker(shade);
-        using var boot = Closed(Pin.Corner(-92, -12), (-96, -50), (-76, -94), Pin.Corner(-56, -104), Pin.Corner(10, -104), (22, -74),
-            (60, -64), (88, -40), Pin.Corner(88, -12)).Placed(x, y, s);
+        using var boot = Closed(PathPoint.Corner(-92, -12), (-96, -50), (-76, -94), PathPoint.Corner(-56, -104), PathPoint.Corner(10, -104), (22, -74),
+            (60, -64), (88, -40), PathPoint.Corner(88, -12)).Placed(x, y, s);
         paper.Cut(boot, new Sheet(colour.Lighter(.04f), colour.Darker(.1f)) { Height = .8f }, () =>
         {
-            using var toe = Closed(Pin.Corner(34, -4), (24, -40), Pin.Corner(26, -76), Pin.Corner(110, -80),
-                Pin.Corner(110, 0)).Placed(x, y, s);
+            using var toe = Closed(PathPoint.Corner(34, -4), (24, -40), PathPoint.Corner(26, -76), PathPoint.Corner(110, -80),
+                PathPoint.Corner(110, 0)).Placed(x, y, s);
             paper.Lay(toe, colour.Lighter(.14f), .5f, 1.4f);
         });
         using var buckle = Box(-27, -80, 40, 36, 6).Placed(x, y, s);
@@ -142,8 +142,8 @@ sealed class InkDrop : Monster
         var red = Either("a83240", "c99a3c");
         foreach (var side in new[] { -1, 1 })
         {
-            using var wing = Closed(Pin.Corner(side * 14, -10), (side * 52, -42), (side * 74, -42), Pin.Corner(side * 96, -32),
-                (side * 84, 2), Pin.Corner(side * 98, 42), (side * 56, 30), Pin.Corner(side * 14, 12)).Placed(444, 769);
+            using var wing = Closed(PathPoint.Corner(side * 14, -10), (side * 52, -42), (side * 74, -42), PathPoint.Corner(side * 96, -32),
+                (side * 84, 2), PathPoint.Corner(side * 98, 42), (side * 56, 30), PathPoint.Corner(side * 14, 12)).Placed(444, 769);
             paper.Cut(wing, red, .8f, () =>
             {
                 foreach (var (y, slope) in new[] { (-16f, -4f), (12, 8) })
@@ -221,7 +221,7 @@ sealed class InkDrop : Monster
         });
         using var shaft = Tube("869,146,4 858,340,9 843,600,14 832,740,14 820,862,14");
         paper.Lay(shaft, Hex("efe0cc"), Hex("d8c6bc"), .6f, 1.3f);
-        using var nib = Closed(Pin.Corner(804, 856), Pin.Corner(832, 860), (828, 892), Pin.Corner(809, 949), (800, 892));
+        using var nib = Closed(PathPoint.Corner(804, 856), PathPoint.Corner(832, 860), (828, 892), PathPoint.Corner(809, 949), (800, 892));
         paper.Lay(nib, Hex("c08038"), Hex("a4682c"), .7f, 1.5f);
         using var hole = Disc(814, 895, 4.4f);
         paper.Flat(hole, Hex("3a2018"));
@@ -233,11 +233,11 @@ sealed class InkDrop : Monster
         var felt = Hex("7a3048");
         paper.Canvas.Save();
         paper.Canvas.RotateDegrees(13, 470, 170);
-        using var tall = Closed(Pin.Corner(392, 146), (386, 90), Pin.Corner(380, 20), (450, 8), Pin.Corner(522, 20), (514, 90),
-            Pin.Corner(512, 146));
+        using var tall = Closed(PathPoint.Corner(392, 146), (386, 90), PathPoint.Corner(380, 20), (450, 8), PathPoint.Corner(522, 20), (514, 90),
+            PathPoint.Corner(512, 146));
         paper.Lay(tall, felt.Lighter(.06f), felt.Darker(.2f), 1, 1.8f);
-        using var band = Closed(Pin.Corner(389, 112), (450, 122), Pin.Corner(513, 112), Pin.Corner(512, 142), (450, 152),
-            Pin.Corner(391, 142));
+        using var band = Closed(PathPoint.Corner(389, 112), (450, 122), PathPoint.Corner(513, 112), PathPoint.Corner(512, 142), (450, 152),
+            PathPoint.Corner(391, 142));
         paper.Lay(band, gold, .5f, 1.4f);
         using var brim = Oval(452, 148, 106, 20);
         paper.Lay(brim, felt, 1, 1.8f);

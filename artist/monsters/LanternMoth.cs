@@ -126,7 +126,7 @@ sealed class LanternMoth : Monster
     {
         using var leg = Tube(line);
         paper.Lay(leg, skin.Lighter(.04f), skin.Darker(.12f), .7f, 1.5f);
-        using var shoe = Closed(Pin.Corner(0, 0), (8, -20), (34, -33), (58, -36), (70, -26), Pin.Corner(69, 0)).Placed(toe, floor, 1,
+        using var shoe = Closed(PathPoint.Corner(0, 0), (8, -20), (34, -33), (58, -36), (70, -26), PathPoint.Corner(69, 0)).Placed(toe, floor, 1,
             0, way < 0);
         paper.Lay(shoe, dark.Mix(red, .2f), .8f, 1.5f);
         using var ball = Disc(toe + way * 6, floor - 20, 9);
@@ -187,7 +187,7 @@ sealed class LanternMoth : Monster
     void Feeler(Paper paper, ReadOnlySpan<(float X, float Y, float Width)> line, bool lamp)
     {
         var hair = Either("d9ad78", "a8bcdc");
-        var steps = Walk(line);
+        var steps = Sample(line);
         for (var i = steps.Count - 1; i > 4; i -= 2)
         {
             var (at, side, _) = steps[i];

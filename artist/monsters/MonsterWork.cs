@@ -87,7 +87,7 @@ static class MonsterWork
     static SKBitmap Bust(SKBitmap whole, int width, int height, SKPoint face, float wide)
     {
         var scale = width / wide;
-        var bust = Bitmaps.Clear(width, height);
+        var bust = Bitmaps.CreateEmpty(width, height);
         using var canvas = new SKCanvas(bust);
         using var image = SKImage.FromBitmap(whole);
         var high = height / scale;

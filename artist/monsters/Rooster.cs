@@ -31,7 +31,7 @@ sealed class Rooster : Monster
         Add("crest", "crest", Turned(Crest));
         Add("beak", "jaw", Turned(paper =>
         {
-            using var lower = Closed(Pin.Corner(348, 318), Pin.Corner(236, 330), (290, 362), Pin.Corner(352, 366));
+            using var lower = Closed(PathPoint.Corner(348, 318), PathPoint.Corner(236, 330), (290, 362), PathPoint.Corner(352, 366));
             paper.Lay(lower, legs.Darker(.24f), .5f, 1.5f);
         }));
         Add("head", "head", Turned(Head));
@@ -71,7 +71,7 @@ sealed class Rooster : Monster
     {
         using var leg = Tube((x, 830, 34), (x - 4, 925, 26));
         paper.Lay(leg, legs.Darker(.05f), .5f, 1.5f);
-        using var foot = Closed(Pin.Corner(x - 84, 950), Pin.Corner(x - 52, 922), (x - 10, 908), Pin.Corner(x + 58, 950));
+        using var foot = Closed(PathPoint.Corner(x - 84, 950), PathPoint.Corner(x - 52, 922), (x - 10, 908), PathPoint.Corner(x + 58, 950));
         paper.Lay(foot, legs, .6f, 1.6f);
     }
 
@@ -115,7 +115,7 @@ sealed class Rooster : Monster
         Stacked(paper, head, white.Darker(.1f), white.Lighter(.06f), 2, 18);
         using (var wattle = Closed("^352,372 316,420 312,480 346,510 384,480 ^392,392"))
             Stacked(paper, wattle, comb.Darker(.1f), comb, 1, 14);
-        using (var upper = Closed(Pin.Corner(352, 262), (280, 276), Pin.Corner(196, 334), (280, 328), Pin.Corner(356, 326)))
+        using (var upper = Closed(PathPoint.Corner(352, 262), (280, 276), PathPoint.Corner(196, 334), (280, 328), PathPoint.Corner(356, 326)))
             paper.Lay(upper, legs.Lighter(.08f), .8f, 1.7f);
         Eye(paper, 408, 268, 44, white, Hex("b8672c"), new(.26f, -10, -.24f));
         using var brow = Open((360, 208), (408, 190), (462, 214));

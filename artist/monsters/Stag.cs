@@ -101,7 +101,7 @@ sealed class Stag : Monster
     {
         foreach (var (angle, length, width) in new[] { (-56f, 40f, 24f), (54, 42, 24), (-22, 54, 26), (14, 62, 30) })
         {
-            var tip = Round(x, y, length, turn + angle - 90);
+            var tip = Polar(x, y, length, turn + angle - 90);
             paper.Leaf(x, y, tip.X, tip.Y, width, colour, .5f);
         }
     }
@@ -117,15 +117,15 @@ sealed class Stag : Monster
     void Foot(Paper paper, float left, float right, float top, float lean, float shade)
     {
         float w = right - left, m = (left + right) / 2;
-        using var sock = Closed(Pin.Corner(left + 3, top + 8), Pin.Corner(right - 3, top + 8), (right + 2, top + 44),
-            Pin.Corner(right + w * .3f, top + 84), Pin.Corner(left + w * .34f, top + 88), (left + 4, top + 46));
+        using var sock = Closed(PathPoint.Corner(left + 3, top + 8), PathPoint.Corner(right - 3, top + 8), (right + 2, top + 44),
+            PathPoint.Corner(right + w * .3f, top + 84), PathPoint.Corner(left + w * .34f, top + 88), (left + 4, top + 46));
         paper.Lay(sock, stocking.Darker(shade).Lighter(.03f), stocking.Darker(shade + .06f), .6f, 1.5f);
         using var band = Polygon(new(left - 3, top + lean * 40), new(right + 3, top - lean * 40 - 2), new(right + 3, top + 12),
             new(left - 1, top + 14));
         paper.Lay(band, Horn(shade).Lighter(.08f), .5f, 1.3f);
         float foot = top + (shade > 0 ? 116 : 110), x = left + w * .3f;
-        using var horn = Closed(Pin.Corner(x, foot), (x - 1, foot - 26), (x + 6, foot - 36), (x + 24, foot - 40), (x + 38, foot - 36),
-            Pin.Corner(x + 55, foot));
+        using var horn = Closed(PathPoint.Corner(x, foot), (x - 1, foot - 26), (x + 6, foot - 36), (x + 24, foot - 40), (x + 38, foot - 36),
+            PathPoint.Corner(x + 55, foot));
         paper.Cut(horn, new Sheet(Horn(shade), Horn(shade).Darker(.08f)) { Height = .6f, EdgeWidth = 1.5f }, () =>
         {
             using var front = Polygon(new(x + 27, foot - 50), new(x + 70, foot - 50), new(x + 70, foot + 4), new(x + 28, foot + 4));
@@ -219,7 +219,7 @@ sealed class Stag : Monster
                 float k = count == 1 ? 0 : i / (count - 1f), x = left + (right - left) * (k + (row % 2 - .5f) * .5f / count),
                     sway = (1 - k) * (1 - k) * 31 - 2;
                 var droop = MathF.Sin(k * MathF.PI) * 22 * u;
-                var tip = Round(x, y + droop, length, 90 + sway);
+                var tip = Polar(x, y + droop, length, 90 + sway);
                 paper.Leaf(x, y + droop, tip.X, tip.Y, width, colour.Mix(i % 2 == 0 ? Light : Night, .03f + k * .04f), .6f);
             }
         }

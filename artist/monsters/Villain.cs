@@ -113,7 +113,7 @@ sealed class Villain : Monster
             for (var i = 0; i < 17; i++)
             {
                 var angle = -212 + i * 15.2f + ring * 7;
-                var root = Round(505, 330, 120, angle);
+                var root = Polar(505, 330, 120, angle);
                 var length = (156 - ring * 34 + i * 37 % 3 * 16) * mood switch
                 {
                     Face.Anger => angle is > -140 and < -40 ? .4f : 1.24f,
@@ -136,7 +136,7 @@ sealed class Villain : Monster
         float x = 500 + side * build.Stand, hip = 500 + side * 96 * build.Hips;
         using var leg = Tube([(hip, 820, 124 * build.Hips), (x, 900, 104)], true);
         paper.Lay(leg, skin.Darker(.08f + shade), skin.Darker(.2f + shade), .7f, 1.6f);
-        using var foot = Closed(Pin.Corner(x - 74, 950), (x - 72, 908), (x - 20, 880), (x + 46, 888), (x + 92, 918), Pin.Corner(x + 104, 950));
+        using var foot = Closed(PathPoint.Corner(x - 74, 950), (x - 72, 908), (x - 20, 880), (x + 46, 888), (x + 92, 918), PathPoint.Corner(x + 104, 950));
         paper.Lay(foot, skin.Darker(shade), skin.Darker(.12f + shade), .9f, 1.8f);
         foreach (var (dx, r) in new[] { (30f, 18f), (62, 20), (92, 22) })
         {
@@ -182,7 +182,7 @@ sealed class Villain : Monster
                 for (var i = 0; i < 6; i++)
                 {
                     var x = flip ? 640 + i * 34 : 196 + i * 34;
-                    using var wave = Closed(Pin.Corner(x, 860), (x, 800), (x + 17, 776), (x + 34, 800), Pin.Corner(x + 34, 860));
+                    using var wave = Closed(PathPoint.Corner(x, 860), (x, 800), (x + 17, 776), (x + 34, 800), PathPoint.Corner(x + 34, 860));
                     paper.Lay(wave, hem.Darker(i % 2 * .12f), .4f, 1.3f);
                 }
             });
@@ -207,7 +207,7 @@ sealed class Villain : Monster
             foreach (var (x, y, turn) in new[] { (300f, 850f, 10f), (352, 884, -14), (400, 838, 12), (446, 880, -8), (566, 884, 10), (612, 842, -12),
                 (664, 886, 14), (712, 848, -10) })
             {
-                using var stripe = Closed(Pin.Corner(-30, 0), (-4, -13), Pin.Corner(30, -3), (2, 10)).Placed(x, y, 1, turn + 74);
+                using var stripe = Closed(PathPoint.Corner(-30, 0), (-4, -13), PathPoint.Corner(30, -3), (2, 10)).Placed(x, y, 1, turn + 74);
                 paper.Flat(stripe, ink.Fade(.85f));
             }
         });
@@ -296,7 +296,7 @@ sealed class Villain : Monster
 
     static void Drop(Paper paper, float x, float y, float r)
     {
-        using var drop = Closed(Pin.Corner(0, -1.6f), (.72f, -.2f), (.66f, .66f), (0, 1), (-.66f, .66f), (-.72f, -.2f)).Placed(x, y, r);
+        using var drop = Closed(PathPoint.Corner(0, -1.6f), (.72f, -.2f), (.66f, .66f), (0, 1), (-.66f, .66f), (-.72f, -.2f)).Placed(x, y, r);
         paper.Lay(drop, Hex("a8d0ec"), Hex("7fb2dc"), .5f, 1.3f);
     }
 

@@ -29,7 +29,7 @@ sealed class FilmPictures : IDisposable
         ("baker", -250, 372, 590, "hit", "laugh", false), ("mimi", -40, 396, 390, "closed", "laugh", true),
     ];
 
-    readonly SKImage harbour = SKImage.FromBitmap(new Harbour().Flat());
+    readonly SKImage harbour = SKImage.FromBitmap(new Harbour().Flatten());
 
     static void Everywhere(Paper paper, Action draw) => paper.At(-960, -540, draw);
 
@@ -51,7 +51,7 @@ sealed class FilmPictures : IDisposable
         paper.Canvas.DrawImage(harbour, screen, soft);
         foreach (var (image, x, floor, size, still, wakes, left) in people)
         {
-            paper.Ground(x, floor, size * .4f);
+            paper.FloorShadow(x, floor, size * .4f);
             Stand(paper, Townsfolk.All.First(one => one.Image == image).Make(), x, floor, size, awake ? wakes : still, left);
         }
         if (awake) return;
@@ -151,7 +151,7 @@ sealed class FilmPictures : IDisposable
                 paper.Canvas.Restore();
             }
             Theatre.Boards(paper, 700, Hex("7a4c4c"));
-            paper.Pool(960, 900, 820, 130, Lighting.Lamp, .2f);
+            paper.LightPool(960, 900, 820, 130, Lighting.Lamp, .2f);
             using (var front = Svg("M70 735 H1850 V775 Q1850 790 1835 790 H85 Q70 790 70 775 Z")) paper.Lay(front, Hex("6b3a42"), Hex("4c2834"), 1.8f, 1.8f);
             using (var top = Svg("M150 636 H1770 L1850 738 H70 Z")) paper.Lay(top, Hex("94605a"), Hex("7d4e4e"), .6f, 1.8f);
             Theatre.Swags(paper, 96);
@@ -160,7 +160,7 @@ sealed class FilmPictures : IDisposable
 
     public static void Fair(Paper paper)
     {
-        using var fair = new Festival { Battle = true }.Flat();
+        using var fair = new Festival { Battle = true }.Flatten();
         using var image = SKImage.FromBitmap(fair);
         paper.Canvas.DrawImage(image, screen, soft);
     }
@@ -176,7 +176,7 @@ sealed class FilmPictures : IDisposable
         {
             for (var i = 0; i < 24; i += 2)
             {
-                var (from, to) = (Round(x, -60, 1100, i * 15), Round(x, -60, 1100, i * 15 + 15));
+                var (from, to) = (Polar(x, -60, 1100, i * 15), Polar(x, -60, 1100, i * 15 + 15));
                 using var ray = Polygon(new(x, -60), from, to);
                 paper.Flat(ray, color.Darker(.24f));
             }

@@ -54,7 +54,7 @@ sealed class OpeningFilm : IDisposable
             actors.Add(rig.Choice("actor" + style, "wings",
                 [("stand", paper => Actors.Lounge(paper, style, 0, 0, 560, weight)), ("glad", paper => Actors.Rejoice(paper, style, 0, 0, 560))], true));
         }
-        shadow = rig.Slot("shadow", "wings", paper => paper.Ground(0, 0, 210, .7f));
+        shadow = rig.Slot("shadow", "wings", paper => paper.FloorShadow(0, 0, 210, .7f));
         Sneeze();
         Wake();
         Ride();
@@ -69,7 +69,7 @@ sealed class OpeningFilm : IDisposable
         {
             var text = words[i];
             float from = cuts[i] + (i == 0 ? 1.2f : .35f), to = cuts[i + 1] - .3f;
-            rig.Part("words" + i, paper => Poster.Rimmed(paper, text, -Letters.Width(text, 90, "ExtraBold", 1) / 2, 458, 90, 10, "ExtraBold", 1760));
+            rig.Part("words" + i, paper => Poster.WriteRimmed(paper, text, -Letters.Width(text, 90, "ExtraBold", 1) / 2, 458, 90, 10, "ExtraBold", 1760));
             rig.Clip($"words{i}.a 0:0 {from}:0 {from + .25f}:1 {to}:1 {to + .2f}:0");
             rig.Clip($"words{i}.y 0:16 {from}:16 {from + .3f}:0o");
         }
@@ -92,7 +92,7 @@ sealed class OpeningFilm : IDisposable
     {
         var name = $"{scene}_{who}";
         rig.Bone(name, x, floor, scene, [0, 0, 0, (left ? -1 : 1) * size / 560, size / 560]);
-        rig.Like(name, name, actors[who], x, floor);
+        rig.SharedSlot(name, name, actors[who], x, floor);
         rig.Clip($"{name}.pic 0:stand{(glad is { } at ? $" {Number(at)}:glad" : "")}");
         return name;
     }
@@ -116,7 +116,7 @@ sealed class OpeningFilm : IDisposable
             rig.Clip($"{lid}.y 0:{S(Shut)} .7:{S(Shut)} 1.5:{S(Half)}o 3.3:{S(Half)} 4.1:{S(Open)} 7.8:{S(Open)} 7.97:{S(Shut)}i 8.05:{S(Shut)} 8.3:{S(Open)}o 21.8:{S(Open)} 21.97:{S(Shut)}i 22.1:{S(Shut)} 22.35:{S(Half)}o 23:{S(Half)} 23.12:{S(Shut)}i 23.7:{S(Shut)} 23.9:{S(Half)}o 24.8:{S(Half)} 24.97:{S(Shut)}i 25.05:{S(Shut)} 25.35:{S(Open)}o 29.3:{S(Open)} 29.8:{S(Shut)} 30:{S(Shut)}");
         }
         var upper = rig.Slot("lid", "lid", FilmPictures.Lid);
-        rig.Like("underlid", "underlid", upper);
+        rig.SharedSlot("underlid", "underlid", upper);
     }
 
     /// <summary>The colourless harbour, in which only the camera moves.</summary>
@@ -130,7 +130,7 @@ sealed class OpeningFilm : IDisposable
         var scene = Scene(1, 1);
         var (middle, town, zoom) = (FilmPictures.Light, FilmPictures.Met, FilmPictures.Nearer);
         rig.Bone("near", 0, 0, scene, [0, middle.X - town.X * zoom, middle.Y - town.Y * zoom, zoom, zoom]);
-        rig.Like("near", "near", grey);
+        rig.SharedSlot("near", "near", grey);
         rig.Clip($"near.cr 0:.62");
         rig.Clip($"near.cg 0:.6");
         rig.Clip($"near.cb 0:.66");
@@ -183,7 +183,7 @@ sealed class OpeningFilm : IDisposable
         {
             var (ground, (_, x, floor)) = ("ground" + i, troupe[i]);
             rig.Bone(ground, x, floor, scene);
-            rig.Like(ground, ground, shadow, x, floor);
+            rig.SharedSlot(ground, ground, shadow, x, floor);
             rig.Clip($"{ground}.a 0:0 {Landing(i) - .12f}:0 {Landing(i)}:1");
         }
         for (var i = 0; i < troupe.Length; i++)
@@ -300,8 +300,8 @@ sealed class OpeningFilm : IDisposable
         rig.Bone(scene + "left", -960, 0, scene, [0, -aside, 0, 1, 1]);
         rig.Bone(scene + "right", 960, 0, scene, [0, aside, 0, -1, 1]);
         if (curtain == null) curtain = rig.Slot(scene + "left", scene + "left", FilmPictures.Curtain);
-        else rig.Like(scene + "left", scene + "left", curtain);
-        rig.Like(scene + "right", scene + "right", curtain, 1920);
+        else rig.SharedSlot(scene + "left", scene + "left", curtain);
+        rig.SharedSlot(scene + "right", scene + "right", curtain, 1920);
     }
 
     /// <summary>The name appears letter by letter, below the silhouettes of the thirteen in front of the moon.</summary>

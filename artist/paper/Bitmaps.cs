@@ -8,14 +8,14 @@ public static class Bitmaps
     /// <summary>Draws on a transparent picture of the given size in pixels. <paramref name="scale"/> enlarges only what is drawn.</summary>
     public static SKBitmap Draw(int width, int height, Action<Paper> draw, float scale = 1, uint seed = 1, bool shadowOnPaper = false)
     {
-        var bitmap = Clear(width, height);
+        var bitmap = CreateEmpty(width, height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(scale);
         draw(new Paper(canvas, seed) { ShadowOnPaper = shadowOnPaper });
         return bitmap;
     }
 
-    public static SKBitmap Clear(int width, int height)
+    public static SKBitmap CreateEmpty(int width, int height)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
@@ -25,7 +25,7 @@ public static class Bitmaps
     /// <summary>Returns a smaller copy with smooth edges.</summary>
     public static SKBitmap Resized(this SKBitmap bitmap, int width, int height)
     {
-        var small = Clear(width, height);
+        var small = CreateEmpty(width, height);
         using var image = SKImage.FromPixels(bitmap.PeekPixels());
         using var canvas = new SKCanvas(small);
         canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -33,7 +33,7 @@ public static class Bitmaps
     }
 
     /// <summary>Returns the smallest rectangle that contains everything drawn.</summary>
-    public static unsafe SKRectI Used(this SKBitmap bitmap)
+    public static unsafe SKRectI ContentBounds(this SKBitmap bitmap)
     {
         int width = bitmap.Width, height = bitmap.Height, left = width, right = -1, top = -1, bottom = -1;
         var pixels = (uint*)bitmap.GetPixels();
@@ -58,9 +58,9 @@ public static class Bitmaps
         return true;
     }
 
-    public static SKBitmap Part(this SKBitmap bitmap, SKRectI place)
+    public static SKBitmap Crop(this SKBitmap bitmap, SKRectI place)
     {
-        var part = Clear(place.Width, place.Height);
+        var part = CreateEmpty(place.Width, place.Height);
         using var canvas = new SKCanvas(part);
         canvas.DrawBitmap(bitmap, -place.Left, -place.Top, SKSamplingOptions.Default);
         return part;
@@ -85,17 +85,17 @@ public static class Bitmaps
     /// <summary>
     /// Encodes an opaque picture as JPEG, which takes a fifth of the space of a PNG. The file names still end in .png; readers check the first bytes.
     /// </summary>
-    public static byte[] Opaque(this SKBitmap bitmap)
+    public static byte[] Jpeg(this SKBitmap bitmap)
     {
         using var data = bitmap.PeekPixels().Encode(new SKJpegEncoderOptions(87, SKJpegEncoderDownsample.Downsample444,
             SKJpegEncoderAlphaOption.Ignore));
         return data!.ToArray();
     }
 
-    public static void SaveOpaque(this SKBitmap bitmap, string file)
+    public static void SaveJpeg(this SKBitmap bitmap, string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        File.WriteAllBytes(file, bitmap.Opaque());
+        File.WriteAllBytes(file, bitmap.Jpeg());
     }
 
     /// <summary>Writes a PNG and creates its folders.</summary>

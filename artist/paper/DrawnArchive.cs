@@ -10,8 +10,8 @@ public sealed class DrawnArchive(string file) : IDisposable
 
     public void Add(string name, SKBitmap picture) => writer.Add(name + ".png", picture.Png());
 
-    /// <summary>Adds a picture without transparency, which takes a fifth of the space, see <see cref="Bitmaps.Opaque"/>.</summary>
-    public void AddOpaque(string name, SKBitmap picture) => writer.Add(name + ".png", picture.Opaque());
+    /// <summary>Adds a picture without transparency, which takes a fifth of the space, see <see cref="Bitmaps.Jpeg"/>.</summary>
+    public void AddOpaque(string name, SKBitmap picture) => writer.Add(name + ".png", picture.Jpeg());
 
     /// <summary>Adds a text under its full name: "pictures.json", "NAME.rig.json".</summary>
     public void Add(string name, string text) => writer.Add(name, text);

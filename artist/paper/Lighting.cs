@@ -10,7 +10,7 @@ static class Lighting
     public static readonly SKColor Moon = Tint.Hex("ffe9c4");
 
     /// <summary>Draws the shadow on the floor below a figure at x, y, darkest under the soles. <paramref name="width"/>: of its stance.</summary>
-    public static void Ground(this Paper paper, float x, float y, float width, float alpha = .5f)
+    public static void FloorShadow(this Paper paper, float x, float y, float width, float alpha = .5f)
     {
         Shade(.5f, .082f, 3 + width * .032f, .62f);
         Shade(.34f, .04f, 1.5f + width * .014f, .66f);
@@ -24,7 +24,7 @@ static class Lighting
     }
 
     /// <summary>Draws a pool of light on a floor, seen from the front: two flat sheets with a clean rim and a faint glow beyond.</summary>
-    public static void Pool(this Paper paper, float x, float y, float rx, float ry, SKColor light, float strength = .3f)
+    public static void LightPool(this Paper paper, float x, float y, float rx, float ry, SKColor light, float strength = .3f)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
@@ -48,7 +48,7 @@ static class Lighting
         paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, y), [light.Fade(0), light.Fade(strength), light.Fade(strength * .55f)],
             [0, .12f, 1], SKShaderTileMode.Clamp);
         paper.Canvas.DrawPath(air, paint);
-        paper.Pool(x, y, rx, ry, light, strength);
+        paper.LightPool(x, y, rx, ry, light, strength);
     }
 
     /// <summary>Draws the light that falls from an open door or window on the floor before it, wider and weaker with the distance.</summary>
@@ -68,17 +68,17 @@ static class Lighting
     /// <summary>
     /// Draws something beside a lamp: its cut edges that face the light are bright. x and y point towards the lamp; their length is the width of the edge.
     /// </summary>
-    public static void Lit(this Paper paper, float x, float y, SKColor light, float strength, Action draw)
+    public static void WithLitEdges(this Paper paper, float x, float y, SKColor light, float strength, Action draw)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
-        paper.Outline(light, draw, strength);
+        paper.Silhouette(light, draw, strength);
         paper.Canvas.Restore();
         draw();
     }
 
     /// <summary>Draws everything as one flat silhouette of a colour, without shadows.</summary>
-    public static void Outline(this Paper paper, SKColor color, Action draw, float strength = 1)
+    public static void Silhouette(this Paper paper, SKColor color, Action draw, float strength = 1)
     {
         using var flat = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f,
             0, 0, 0, 2.5f * strength, -1.5f * strength]);

@@ -121,7 +121,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
     void Edge(SKPath shape, in Sheet sheet)
     {
         var bounds = shape.Bounds;
-        float opacity = sheet.Edge.Alpha / 255f, run = sheet.EdgeRun / bounds.Height;
+        float opacity = sheet.Edge.Alpha / 255f, run = sheet.EdgeFade / bounds.Height;
         SKColor foot = sheet.Edge.Fade(.45f * opacity), middle = sheet.Edge.Fade(.72f * opacity);
         using var fading = run > 0
             ? SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [sheet.Edge, middle, middle, foot],

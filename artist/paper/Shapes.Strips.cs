@@ -12,7 +12,7 @@ public static partial class Shapes
     public static SKPath Tube(string line, bool round = false) => Tube([.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
         .Select(word => word.Split(',')).Select(parts => (Number(parts[0]), Number(parts[1]), Number(parts[2])))], round);
 
-    public static SKPath Tube(ReadOnlySpan<(float X, float Y, float Width)> line, bool round) => Strip(Walk(line), round, round);
+    public static SKPath Tube(ReadOnlySpan<(float X, float Y, float Width)> line, bool round) => Strip(Sample(line), round, round);
 
     /// <summary>Returns a strip along points that each have a direction to their left side and a width.</summary>
     public static SKPath Strip(List<(SKPoint At, SKPoint Side, float Width)> middle, bool roundStart = false, bool roundEnd = false)
@@ -50,17 +50,17 @@ public static partial class Shapes
     /// Returns points every few units along the smooth line, each with the direction to its left
     /// side and its width. The width changes evenly from point to point.
     /// </summary>
-    public static List<(SKPoint At, SKPoint Side, float Width)> Walk(ReadOnlySpan<(float X, float Y, float Width)> line)
+    public static List<(SKPoint At, SKPoint Side, float Width)> Sample(ReadOnlySpan<(float X, float Y, float Width)> line)
     {
-        var pins = new Pin[line.Length];
-        for (var i = 0; i < pins.Length; i++) pins[i] = new Pin(line[i].X, line[i].Y);
+        var points = new PathPoint[line.Length];
+        for (var i = 0; i < points.Length; i++) points[i] = new PathPoint(line[i].X, line[i].Y);
         var steps = new List<(SKPoint, SKPoint, float)>();
-        for (var i = 0; i + 1 < pins.Length; i++)
+        for (var i = 0; i + 1 < points.Length; i++)
         {
-            SKPoint a = pins[i].Point, b = pins[i + 1].Point;
+            SKPoint a = points[i].Point, b = points[i + 1].Point;
             var length = SKPoint.Distance(a, b);
             if (length < .001f) continue;
-            SKPoint leave = Tangent(pins, i, false), arrive = Tangent(pins, i + 1, false);
+            SKPoint leave = Tangent(points, i, false), arrive = Tangent(points, i + 1, false);
             var c1 = new SKPoint(a.X + leave.X * length * .36f, a.Y + leave.Y * length * .36f);
             var c2 = new SKPoint(b.X - arrive.X * length * .36f, b.Y - arrive.Y * length * .36f);
             var count = Math.Clamp((int)(length / 5), 4, 40);
@@ -73,7 +73,7 @@ public static partial class Shapes
                     r * r * (c1.X - a.X) + 2 * r * s * (c2.X - c1.X) + s * s * (b.X - c2.X),
                     r * r * (c1.Y - a.Y) + 2 * r * s * (c2.Y - c1.Y) + s * s * (b.Y - c2.Y));
                 var size = MathF.Max(along.Length, 1e-6f);
-                steps.Add((at, new SKPoint(along.Y / size, -along.X / size), Swell(line, i, t)));
+                steps.Add((at, new SKPoint(along.Y / size, -along.X / size), WidthAt(line, i, t)));
             }
         }
         return steps;
@@ -87,7 +87,7 @@ public static partial class Shapes
     }
 
     // Interpolates the widths with a cubic that never exceeds them.
-    static float Swell(ReadOnlySpan<(float X, float Y, float Width)> line, int i, float t)
+    static float WidthAt(ReadOnlySpan<(float X, float Y, float Width)> line, int i, float t)
     {
         float Slope(ReadOnlySpan<(float X, float Y, float Width)> line, int k)
         {
@@ -124,12 +124,12 @@ public static partial class Shapes
         using var path = new SKPathBuilder();
         for (var i = 0; i <= folds; i++)
         {
-            var at = Round(x, y, outer * (i % 2 == 0 ? 1 : 1 + longer), from + (to - from) * i / folds);
+            var at = Polar(x, y, outer * (i % 2 == 0 ? 1 : 1 + longer), from + (to - from) * i / folds);
             if (i == 0) path.MoveTo(at);
             else path.LineTo(at);
         }
         if (inner <= 0) path.LineTo(x, y);
-        else for (var i = folds; i >= 0; i--) path.LineTo(Round(x, y, inner, from + (to - from) * i / folds));
+        else for (var i = folds; i >= 0; i--) path.LineTo(Polar(x, y, inner, from + (to - from) * i / folds));
         path.Close();
         return path.Detach();
     }
@@ -139,6 +139,6 @@ public static partial class Shapes
     {
         float a = from + (to - from) * index / folds, b = from + (to - from) * (index + 1) / folds;
         float ra = outer * (index % 2 == 0 ? 1 : 1 + longer), rb = outer * (index % 2 == 1 ? 1 : 1 + longer);
-        return Polygon(Round(x, y, inner, a), Round(x, y, ra, a), Round(x, y, rb, b), Round(x, y, inner, b));
+        return Polygon(Polar(x, y, inner, a), Polar(x, y, ra, a), Polar(x, y, rb, b), Polar(x, y, inner, b));
     }
 }

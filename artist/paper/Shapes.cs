@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>A point of an outline, which is either smooth or a corner.</summary>
-public readonly record struct Pin(float X, float Y, bool Sharp = false)
+public readonly record struct PathPoint(float X, float Y, bool Sharp = false)
 {
-    public static implicit operator Pin((float X, float Y) at) => new(at.X, at.Y);
-    public static Pin Corner(float x, float y) => new(x, y, true);
+    public static implicit operator PathPoint((float X, float Y) at) => new(at.X, at.Y);
+    public static PathPoint Corner(float x, float y) => new(x, y, true);
     public SKPoint Point => new(X, Y);
 }
 
@@ -18,53 +18,53 @@ public static partial class Shapes
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
 
     /// <summary>Parses points: "10,20 30,40 ^50,60", where ^ marks a corner.</summary>
-    public static Pin[] Pins(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
+    public static PathPoint[] ParsePoints(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
     {
         var parts = word.TrimStart('^').Split(',');
-        return new Pin(Number(parts[0]), Number(parts[1]), word[0] == '^');
+        return new PathPoint(Number(parts[0]), Number(parts[1]), word[0] == '^');
     })];
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>Returns a closed outline that is smooth at all points except corners.</summary>
-    public static SKPath Closed(string pins) => Closed(Pins(pins));
+    public static SKPath Closed(string points) => Closed(ParsePoints(points));
 
-    public static SKPath Closed(params ReadOnlySpan<Pin> pins)
+    public static SKPath Closed(params ReadOnlySpan<PathPoint> points)
     {
         using var path = new SKPathBuilder();
-        path.MoveTo(pins[0].Point);
-        for (var i = 0; i < pins.Length; i++) CurveTo(path, pins, i, true);
+        path.MoveTo(points[0].Point);
+        for (var i = 0; i < points.Length; i++) CurveTo(path, points, i, true);
         path.Close();
         return path.Detach();
     }
 
     /// <summary>Returns an open line through the points, for strokes.</summary>
-    public static SKPath Open(string pins) => Open(Pins(pins));
+    public static SKPath Open(string points) => Open(ParsePoints(points));
 
-    public static SKPath Open(params ReadOnlySpan<Pin> pins)
+    public static SKPath Open(params ReadOnlySpan<PathPoint> points)
     {
         using var path = new SKPathBuilder();
-        path.MoveTo(pins[0].Point);
-        for (var i = 0; i < pins.Length - 1; i++) CurveTo(path, pins, i, false);
+        path.MoveTo(points[0].Point);
+        for (var i = 0; i < points.Length - 1; i++) CurveTo(path, points, i, false);
         return path.Detach();
     }
 
     // The tangent at a smooth point is parallel to the line between its neighbours.
-    static void CurveTo(SKPathBuilder path, ReadOnlySpan<Pin> pins, int i, bool closed)
+    static void CurveTo(SKPathBuilder path, ReadOnlySpan<PathPoint> points, int i, bool closed)
     {
-        var n = pins.Length;
-        Pin a = pins[i], b = pins[(i + 1) % n];
+        var n = points.Length;
+        PathPoint a = points[i], b = points[(i + 1) % n];
         var length = .36f * SKPoint.Distance(a.Point, b.Point);
-        var leave = Tangent(pins, i, closed);
-        var arrive = Tangent(pins, (i + 1) % n, closed);
+        var leave = Tangent(points, i, closed);
+        var arrive = Tangent(points, (i + 1) % n, closed);
         path.CubicTo(a.X + leave.X * length, a.Y + leave.Y * length, b.X - arrive.X * length, b.Y - arrive.Y * length, b.X, b.Y);
     }
 
-    static SKPoint Tangent(ReadOnlySpan<Pin> pins, int i, bool closed)
+    static SKPoint Tangent(ReadOnlySpan<PathPoint> points, int i, bool closed)
     {
-        var n = pins.Length;
-        if (pins[i].Sharp || !closed && (i == 0 || i == n - 1)) return default;
-        var chord = pins[(i + 1) % n].Point - pins[(i + n - 1) % n].Point;
+        var n = points.Length;
+        if (points[i].Sharp || !closed && (i == 0 || i == n - 1)) return default;
+        var chord = points[(i + 1) % n].Point - points[(i + n - 1) % n].Point;
         return chord.Length < .001f ? default : new SKPoint(chord.X / chord.Length, chord.Y / chord.Length);
     }
 
@@ -129,7 +129,7 @@ public static partial class Shapes
         using var path = new SKPathBuilder();
         for (var i = 0; i < points * 2; i++)
         {
-            var at = Round(x, y, i % 2 == 0 ? outer : inner, turn - 90 + 180f * i / points);
+            var at = Polar(x, y, i % 2 == 0 ? outer : inner, turn - 90 + 180f * i / points);
             if (i == 0) path.MoveTo(at);
             else path.LineTo(at);
         }
@@ -145,7 +145,7 @@ public static partial class Shapes
         for (var i = 0; i < steps; i++)
         {
             var angle = 360f * i / steps;
-            var at = Round(x, y, radius + wave * MathF.Cos((angle - turn) * waves * MathF.PI / 180), angle);
+            var at = Polar(x, y, radius + wave * MathF.Cos((angle - turn) * waves * MathF.PI / 180), angle);
             if (i == 0) path.MoveTo(at);
             else path.LineTo(at);
         }
@@ -154,7 +154,7 @@ public static partial class Shapes
     }
 
     /// <summary>Returns the point at a distance and an angle from another one.</summary>
-    public static SKPoint Round(float x, float y, float radius, float angle)
+    public static SKPoint Polar(float x, float y, float radius, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         return new SKPoint(x + radius * cos, y + radius * sin);
@@ -180,7 +180,7 @@ public static partial class Shapes
         return path.Op(rim, by > 0 ? SKPathOp.Union : SKPathOp.Difference);
     }
 
-    public static SKPath And(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Intersect);
+    public static SKPath Intersect(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Intersect);
     public static SKPath Without(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Difference);
-    public static SKPath With(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Union);
+    public static SKPath Union(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Union);
 }

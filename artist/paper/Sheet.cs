@@ -24,7 +24,7 @@ public readonly record struct Sheet(SKColor Top, SKColor Bottom)
     public float EdgeWidth { get; init; } = 1.8f;
 
     /// <summary>If not 0, the edge fades only within this distance from head and foot, so that the middle can be tiled.</summary>
-    public float EdgeRun { get; init; }
+    public float EdgeFade { get; init; }
 
     public static implicit operator Sheet(SKColor color) => new(color);
 }

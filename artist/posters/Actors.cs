@@ -25,7 +25,7 @@ static class Actors
         {
             paper.Canvas.Translate(x, y);
             paper.Canvas.Scale(left ? scale : -scale, scale);
-            paper.Canvas.Translate(-doll.EyeMiddle, -doll.EyeLine);
+            paper.Canvas.Translate(-doll.EyeX, -doll.EyeY);
             doll.Draw(new Paper(paper.Canvas) { ShadowOnPaper = true }, mood == null ? null : Mood.All[mood], arms);
         });
     }
@@ -45,10 +45,10 @@ static class Actors
     public static void Explain(Paper paper, string id, float x, float y, float size, string mood, bool left = false)
     {
         var doll = Get(id);
-        if (doll.NearWeapon) (doll.Far, doll.Pose) = (Pointing(doll.Far), doll.Pose with { Far = (64, 92), Head = 5 });
+        if (doll.WeaponInNearHand) (doll.FarArm, doll.Pose) = (Pointing(doll.FarArm), doll.Pose with { Far = (64, 92), Head = 5 });
         else
         {
-            (doll.Near, doll.NearFree, doll.Pose) = (Pointing(doll.Near), true, doll.Pose with { Near = (52, 90), Head = 5 });
+            (doll.NearArm, doll.NearArmInFront, doll.Pose) = (Pointing(doll.NearArm), true, doll.Pose with { Near = (52, 90), Head = 5 });
             if (doll.Pose.Emblem.Y > -100) doll.Pose = doll.Pose with { Far = (10, 16) };
         }
         Face(paper, doll, x, y, size, mood, left);
@@ -66,7 +66,7 @@ static class Actors
 
     /// <summary>Draws a figure that rejoices.</summary>
     public static void Rejoice(Paper paper, string id, float x, float floor, float size, bool left = false) =>
-        On(paper, x, floor, size, left, paper => Get(id).DrawAfter("victory", paper));
+        On(paper, x, floor, size, left, paper => Get(id).DrawClipEnd("victory", paper));
 
     static void On(Paper paper, float x, float floor, float size, bool left, Action<Paper> draw)
     {
@@ -87,7 +87,7 @@ static class Actors
     {
         var doll = Get(id);
         var scale = size / 900;
-        Face(paper, id, x + (left ? 1 : -1) * (doll.EyeMiddle - Doll.MiddleX) * scale, y - (Doll.Floor - doll.EyeLine) * scale, size, mood,
+        Face(paper, id, x + (left ? 1 : -1) * (doll.EyeX - Doll.MiddleX) * scale, y - (Doll.Floor - doll.EyeY) * scale, size, mood,
             left);
     }
 }

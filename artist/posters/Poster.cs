@@ -87,12 +87,12 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
             Letters.Write(paper.Canvas, Ribbon, 40 + ribbon * .72f, y + ribbon * 1.2f, ribbon, ivory);
             y += band + 16;
         }
-        foreach (var line in lines) Rimmed(paper, line, 40, y += step, title, title * .114f, "ExtraBold", title * 7.4f);
-        foreach (var line in words) Rimmed(paper, line, 42, y += 46, 28, 4.5f, "Bold");
+        foreach (var line in lines) WriteRimmed(paper, line, 40, y += step, title, title * .114f, "ExtraBold", title * 7.4f);
+        foreach (var line in words) WriteRimmed(paper, line, 42, y += 46, 28, 4.5f, "Bold");
     }
 
     /// <summary>Writes words over a busy scene, with a dark paper rim and a soft shadow.</summary>
-    public static void Rimmed(Paper paper, string text, float x, float y, float size, float rim, string weight, float most = 520)
+    public static void WriteRimmed(Paper paper, string text, float x, float y, float size, float rim, string weight, float most = 520)
     {
         using var letters = Letters.Outline(text, size, weight, 1);
         var narrow = Math.Min(1, most / Math.Max(1, letters.Bounds.Width));

@@ -37,7 +37,7 @@ static class PosterWork
                     using var picture = poster.Draw(width, height, ticket, shown);
                     foreach (var file in files)
                         if (ticket) picture.Save($"{folder}/files/12/{file}.png");
-                        else picture.SaveOpaque($"{folder}/files/11/{file}.png");
+                        else picture.SaveJpeg($"{folder}/files/11/{file}.png");
                 }
                 // Banners shown at login are large, those on the home screen small.
                 Save([.. small.Where(banner => banner[0] == '1').Select(banner => banner + "_s")], 800, 450, true);

@@ -70,10 +70,10 @@ static class Rewards
             })]);
         }
         var first = rig.Choice("reward_first", "first", Pictures(found, "_ss", -190, -14, 170));
-        rig.Like("reward_clear", "clear", first, 380);
+        rig.SharedSlot("reward_clear", "clear", first, 380);
         // The game fills the last slots first, so that the number always ends at the same place.
         var digit = rig.Choice("count_1", "clear", Digits("counter/count_no_", 92, 66, 40));
-        for (var i = 2; i <= 8; i++) rig.Like("count_" + i, "clear", digit, (i - 1) * 27);
+        for (var i = 2; i <= 8; i++) rig.SharedSlot("count_" + i, "clear", digit, (i - 1) * 27);
         Strikes.Scraps(rig, Palette.LightGold, 6);
         foreach (var clip in new[] { "first", "clear" })
         {

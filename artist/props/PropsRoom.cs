@@ -14,7 +14,7 @@ static class PropsRoom
             yield return new($"props/{name}", folder =>
             {
                 using var picture = Bitmaps.Draw(1920, 1080, draw);
-                picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
+                picture.SaveJpeg($"{folder}/files/40/style/{name}.png");
             });
         yield return new("props/tools", folder => SheetWork.Write($"{folder}/ui/props.aba", [.. Tools(), .. Trunk.All(), .. Auditorium.All()]));
     }

@@ -25,7 +25,7 @@ static class QuestScenes
         foreach (var (x, y, r) in new[] { (120f, 300f, 12f), (1080, 250, 14), (1180, 420, 10) }) Scenery.HangingSpark(paper, x, y, r);
         Watch(paper);
         Theatre.Boards(paper, 806, Hex("5a3c42"));
-        paper.Pool(642, 962, 470, 76, Lighting.Lamp, .24f);
+        paper.LightPool(642, 962, 470, 76, Lighting.Lamp, .24f);
         Tape(paper);
         Scenery.Vignette(paper, .3f, 0);
     });
@@ -46,15 +46,15 @@ static class QuestScenes
         for (var i = 0; i < 60; i++)
         {
             var hour = i % 5 == 0;
-            var (from, to) = (Round(x, y, r - 66, i * 6), Round(x, y, r - (hour ? 108 : 84), i * 6));
+            var (from, to) = (Polar(x, y, r - 66, i * 6), Polar(x, y, r - (hour ? 108 : 84), i * 6));
             using var line = Open((from.X, from.Y), (to.X, to.Y));
             paper.Line(line, Hex(hour ? "4a303c" : "a8988c"), hour ? 9 : 3);
         }
         for (var i = 0; i < 7; i++)
         {
-            using var ray = Closed(new Pin(x, y, true), new Pin(Round(x, y, 150, -128 + i * 12).X, Round(x, y, 150, -128 + i * 12).Y),
-                new Pin(Round(x, y, 250, -122 + i * 12).X, Round(x, y, 250, -122 + i * 12).Y, true),
-                new Pin(Round(x, y, 150, -116 + i * 12).X, Round(x, y, 150, -116 + i * 12).Y));
+            using var ray = Closed(new PathPoint(x, y, true), new PathPoint(Polar(x, y, 150, -128 + i * 12).X, Polar(x, y, 150, -128 + i * 12).Y),
+                new PathPoint(Polar(x, y, 250, -122 + i * 12).X, Polar(x, y, 250, -122 + i * 12).Y, true),
+                new PathPoint(Polar(x, y, 150, -116 + i * 12).X, Polar(x, y, 150, -116 + i * 12).Y));
             paper.Flat(ray, Hex("d98a74").Fade(.12f + i * .05f));
         }
     }
@@ -96,7 +96,7 @@ static class QuestScenes
                 using (var wall = Box(-10, 700, 660, 200)) paper.Lay(wall, Hex("8a4f48"), Hex("5a3238"), 1.6f, 1.8f);
                 paper.Canvas.Save();
                 paper.Canvas.ClipRect(new(0, 701, 640, 860));
-                paper.Pool(x, 716, 300, 58, Lighting.Lamp, .22f);
+                paper.LightPool(x, 716, 300, 58, Lighting.Lamp, .22f);
                 paper.Canvas.Restore();
                 using (var box = Box(236, 652, 368, 60, 4)) paper.Lay(box, Hex("a85f50"), Hex("7c4440"), 1.6f, 1.8f);
             });
@@ -126,10 +126,10 @@ static class QuestScenes
             paper.Canvas.ClipPath(chimney, SKClipOperation.Intersect, true);
             paper.Glow(x, flame, 120, Hex("fff6d8"), .9f);
             paper.Canvas.Restore();
-            using (var fire = Closed(Pin.Corner(x + 4, flame - 84), (x + 34, flame - 12),
+            using (var fire = Closed(PathPoint.Corner(x + 4, flame - 84), (x + 34, flame - 12),
                 (x + 38, flame + 36), (x, flame + 74), (x - 38, flame + 36), (x - 30, flame - 16)))
                 paper.Lay(fire, Hex("ee8a45"), Hex("d8602f"), .5f, 1.4f);
-            using (var heart = Closed(Pin.Corner(x + 2, flame - 26), (x + 20, flame + 18),
+            using (var heart = Closed(PathPoint.Corner(x + 2, flame - 26), (x + 20, flame + 18),
                 (x + 20, flame + 46), (x, flame + 64), (x - 20, flame + 46), (x - 18, flame + 16)))
                 paper.Lay(heart, Hex("fff0bc"), Hex("ffdc94"), .3f, 1);
             paper.Rim(chimney, Hex("fffaf0"), 3.4f);

@@ -12,7 +12,7 @@ static class QuestSheets
         yield return new("quests/sheets", folder => SheetWork.Write($"{folder}/ui/quest.aba", Pictures()), 1);
         yield return new("quests/scenes", folder =>
         {
-            using (var run = QuestScenes.TimeRun()) run.SaveOpaque($"{folder}/files/40/quest/time_run_bg.png");
+            using (var run = QuestScenes.TimeRun()) run.SaveJpeg($"{folder}/files/40/quest/time_run_bg.png");
             using var lamp = QuestScenes.Lamp();
             lamp.Save($"{folder}/files/40/quest/lamp_bg.png");
         }, 2);
@@ -74,7 +74,7 @@ static class QuestSheets
                 paper.Glow(146, 140, 190, Lighting.Lamp, .3f);
                 using var frame = Box(-30, -30, 326, 396);
                 using var around = frame.Without(glass);
-                paper.Drop(around, 5, 8, .6f);
+                paper.DropShadow(around, 5, 8, .6f);
             });
         });
         yield return ThemePicture.Fixed("mirror_lit", 322, 392, 0, paper => Mirror(paper, true)) with { Margin = new(40) };
@@ -95,7 +95,7 @@ static class QuestSheets
             using (var side = Svg("M4 34 A62 32 0 0 0 128 34 V50 A62 32 0 0 1 4 50 Z")) paper.Lay(side, Hex("8a3038"), Hex("5c2030"), 1.4f, 1.6f);
             using (var top = Oval(66, 34, 62, 32)) paper.Lay(top, Palette.LightGold, Palette.Gold.Darker(.1f), 0, 1.6f);
             using (var cloth = Oval(66, 34, 53, 25)) paper.Lay(cloth, Hex("a83c46"), Hex("842c38"), 0, 1.8f);
-            paper.Ground(66, 36, 84, .7f);
+            paper.FloorShadow(66, 36, 84, .7f);
         });
         yield return ThemePicture.Fixed("stage_ring", 180, 128, 0, paper =>
         {
@@ -130,12 +130,12 @@ static class QuestSheets
         foreach (var (id, x, size, neck) in new[] { ("100005", 134f, 236f, 236f),
             ("100006", 370, 236, 208), ("100007", 606, 236, 182), ("100002", 842, 176, 0) })
         {
-            paper.Ground(x, 356, size * .78f, .8f);
-            paper.Lit(-2.2f, -1.4f, Lighting.Lamp.Lighter(.4f), .9f, () => things[id].Draw(new Cutter(paper, x - size / 2, 358 - size * .955f, size)));
+            paper.FloorShadow(x, 356, size * .78f, .8f);
+            paper.WithLitEdges(-2.2f, -1.4f, Lighting.Lamp.Lighter(.4f), .9f, () => things[id].Draw(new Cutter(paper, x - size / 2, 358 - size * .955f, size)));
             if (neck == 0) continue;
             using (var cord = Svg(FormattableString.Invariant($"M{x - 15} {neck} Q{x} {neck + 7} {x + 15} {neck} Q{x + 32} {neck - 6} {x + 44} {neck - 4}")))
                 paper.Line(cord, Hex("c8444a"), 3.2f);
-            Bits.Tag(paper, x + 46, neck - 2, 76, 52);
+            Ornaments.Tag(paper, x + 46, neck - 2, 76, 52);
         }
         using (var board = Box(0, 356, 972, 78, 3)) paper.Lay(board, Hex("b0764e"), Hex("855039"), 1.6f, 2);
         using var grain = Open((14, 371), (958, 371));
@@ -177,7 +177,7 @@ static class QuestSheets
                     paper.Flat(shine, Hex("fff4e4").Fade(.07f));
                 }
                 using var wood = Box(0, 0, 322, 392).Without(glass);
-                paper.Drop(wood, 5, 7, .6f);
+                paper.DropShadow(wood, 5, 7, .6f);
             });
             using var line = Box(26, 26, 270, 340);
             paper.Line(line, Hex("6d4726"), 4);
@@ -199,7 +199,7 @@ static class QuestSheets
     static ThemePicture Road(string name, bool sewn) => new(name, 26, 34, paper =>
     {
         var ribbon = Hex(sewn ? "f0e1c6" : "b9a89e");
-        using (var below = Box(-20, 2, 66, 34)) paper.Drop(below, 1, 4, .5f);
+        using (var below = Box(-20, 2, 66, 34)) paper.DropShadow(below, 1, 4, .5f);
         using (var strip = Box(-20, 1, 66, 32)) paper.Fill(strip, new Sheet(ribbon.Lighter(.04f), ribbon.Darker(.08f)) { Grain = .3f });
         foreach (var y in new[] { 1.8f, 32.2f })
         {

@@ -57,8 +57,8 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
             paper.Lay(floor, Hex("6a4544"), Hex("43303a"), 1, 1.6f);
             using var seam = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.5f), StrokeWidth = 2 };
             for (var i = -5; i <= 5; i++) paper.Canvas.DrawLine(i * 52, -206, i * 80, -90, seam);
-            paper.Pool(0, -150, Gap * .74f, 26, Lighting.Lamp, .24f);
-            paper.Ground(0, -152, large ? 200 : 150, .7f);
+            paper.LightPool(0, -150, Gap * .74f, 26, Lighting.Lamp, .24f);
+            paper.FloorShadow(0, -152, large ? 200 : 150, .7f);
         });
     }
 

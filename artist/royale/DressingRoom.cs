@@ -53,7 +53,7 @@ static class DressingRoom
                 using var seam = Open((Wide / 2 + x * 46, High - 92), (Wide / 2 + x * 78, High));
                 paper.Line(seam, Hex("2c1828").Fade(.34f), 1.8f);
             }
-            paper.Pool(Wide / 2, High - 50, 112, 24, Lighting.Lamp, .26f);
+            paper.LightPool(Wide / 2, High - 50, 112, 24, Lighting.Lamp, .26f);
             foreach (var way in new[] { -1, 1 })
                 for (var i = 2; i >= 0; i--)
                 {
@@ -67,7 +67,7 @@ static class DressingRoom
                 paper.Flat(shine, Hex("fff4e4").Fade(.08f));
             }
             using var around = Box(-40, -40, Wide + 80, High + 80).Without(glass);
-            paper.Drop(around, 4, 8, .6f);
+            paper.DropShadow(around, 4, 8, .6f);
         });
         // The sill over which the figures step.
         using (var sill = Box(6, High - 30, Wide - 12, 24, 4)) paper.Lay(sill, gold.Lighter(.22f), gold.Darker(.06f), 1.2f, 1.8f);
@@ -90,7 +90,7 @@ static class DressingRoom
         if (torn)
         {
             using var rest = Polygon(new(0, 46), new(10, 37), new(20, 47), new(30, 38), new(41, 48), new(50, 39), new(58, 46), new(58, 100), new(0, 100));
-            using var stub = whole.And(rest);
+            using var stub = whole.Intersect(rest);
             paper.Lay(stub, color, color.Darker(.16f), .4f, 1.4f);
             return;
         }

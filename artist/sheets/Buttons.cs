@@ -57,7 +57,7 @@ static class Buttons
     public static Sheet Flat(SKColor color, float height, float run, float edge = .34f, float grain = .55f)
     {
         var body = color.Lighter(.035f);
-        return new(body, body) { Height = height, Edge = color.Lighter(edge), EdgeRun = run, Grain = grain };
+        return new(body, body) { Height = height, Edge = color.Lighter(edge), EdgeFade = run, Grain = grain };
     }
 
     public static void Pill(Paper paper, float x, float y, float width, float height, in Sheet sheet)

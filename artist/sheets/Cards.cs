@@ -19,7 +19,7 @@ static class Cards
             using var sheet = Shapes.Ticket(0, 0, width, height, 15);
             using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10))
             using (var light = new SKPaint { Color = Tint.Hex("ffdca8").Fade(.6f), MaskFilter = blur }) paper.Canvas.DrawPath(sheet, light);
-            paper.Cut(sheet, new Sheet(Tint.Hex("fff0d0")) { Height = 0, EdgeRun = 30 });
+            paper.Cut(sheet, new Sheet(Tint.Hex("fff0d0")) { Height = 0, EdgeFade = 30 });
         }, 64) with
         { Margin = new(26), Shaded = false };
 
@@ -44,7 +44,7 @@ static class Cards
             using var outer = Shapes.Ticket(0, 0, width, height, 10);
             using var inner = Shapes.Ticket(4, 4, width - 8, height - 8, 10);
             using var frame = outer.Without(inner);
-            paper.Cut(frame, new Sheet(Palette.LightGold) { Height = .6f, EdgeWidth = 1, EdgeRun = 24, Grain = .3f });
+            paper.Cut(frame, new Sheet(Palette.LightGold) { Height = .6f, EdgeWidth = 1, EdgeFade = 24, Grain = .3f });
         }, 32) with
         { Shaded = false };
         yield return ThemePicture.Fixed("number_disc", 32, 32, .5f, paper =>
@@ -105,7 +105,7 @@ static class Cards
             using var from = Shapes.Ticket(outer, outer, width - 2 * outer, height - 2 * outer, 15 - outer / 4);
             using var to = Shapes.Ticket(inner, inner, width - 2 * inner, height - 2 * inner, inner > 12 ? 13.5f : 15 - inner / 3);
             using var band = from.Without(to);
-            paper.Cut(band, new Sheet(color) { Height = high, EdgeWidth = edge, EdgeRun = 44, Grain = .4f });
+            paper.Cut(band, new Sheet(color) { Height = high, EdgeWidth = edge, EdgeFade = 44, Grain = .4f });
         }
 
         void Corners(float fan, SKColor light, float spark)
@@ -157,9 +157,9 @@ static class Cards
         // Only the upper halves of two rosettes, since the lower ones would cover the picture.
         using var upper = Shapes.Box(-10, -10, 80, 37);
         using (var star = Shapes.Star(30, 28, 29, 22.5f, 12))
-        using (var gold = star.And(upper)) paper.Cut(gold, new Sheet(Palette.Gold) { Height = .6f, Grain = .3f, EdgeWidth = 1.2f });
+        using (var gold = star.Intersect(upper)) paper.Cut(gold, new Sheet(Palette.Gold) { Height = .6f, Grain = .3f, EdgeWidth = 1.2f });
         using (var star = Shapes.Star(30, 28, 20, 16, 12))
-        using (var inner = star.And(upper)) paper.Cut(inner, new Sheet(red) { Height = .3f, Grain = .3f, EdgeWidth = 1 });
+        using (var inner = star.Intersect(upper)) paper.Cut(inner, new Sheet(red) { Height = .3f, Grain = .3f, EdgeWidth = 1 });
         using var spark = Shapes.Spark(30, 17, 8.5f);
         paper.Cut(spark, new Sheet(Tint.Hex("fdf4e4")) { Height = .3f, Grain = .3f, EdgeWidth = .6f });
     }

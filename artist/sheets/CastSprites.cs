@@ -21,7 +21,7 @@ static class CastSprites
             });
             yield return ThemePicture.Fixed("cha_select_icon_" + code, 116, 116, .9f, paper =>
             {
-                var style = Cast.AsDrawn.First(id => id[..2] == code);
+                var style = Cast.DefaultStyles.First(id => id[..2] == code);
                 var ground = Palette.Attributes[style[6] - '1'].Color.Mix(Tint.Hex("3a2a3c"), .45f);
                 using (var rim = Shapes.Disc(58, 58, 58)) paper.Cut(rim, new Sheet(Palette.Gold) { Height = .9f });
                 using var disc = Shapes.Disc(58, 58, 52);

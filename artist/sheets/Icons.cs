@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The papers of an icon: the main one, the second one, and the one that shows in its cut-outs. Without the last, cut-outs are transparent.</summary>
-readonly record struct IconPapers(SKColor Main, SKColor Second, SKColor? Below = null);
+/// <summary>The colours of an icon: the main one, the second one, and the one that shows in its cut-outs. Without the last, cut-outs are transparent.</summary>
+readonly record struct IconColors(SKColor Main, SKColor Second, SKColor? Below = null);
 
-/// <summary>The icons of the game, made of at most three papers.</summary>
+/// <summary>The icons of the game, made of at most three colours.</summary>
 static class Icons
 {
     static readonly Dictionary<string, List<(char Paper, SKPath Shape)>> theme = Read("sheets/icons.txt");
@@ -14,26 +14,26 @@ static class Icons
     /// <summary>The icons that screens may use. The others belong to single skills.</summary>
     public static IEnumerable<string> Names => theme.Keys;
 
-    public static readonly IconPapers
+    public static readonly IconColors
         OnDark = new(Tint.Hex("f0dcc0"), Palette.Gold),
         InMenu = new(Palette.Wheat, Tint.Hex("a99a92"));
 
-    /// <summary>Draws an icon in a square, with shadows and all of its papers.</summary>
-    public static void Draw(Paper paper, string name, float x, float y, float size, IconPapers papers, float height = .5f)
+    /// <summary>Draws an icon in a square, with shadows and all of its colours.</summary>
+    public static void Draw(Paper paper, string name, float x, float y, float size, IconColors colors, float height = .5f)
     {
         var hole = Hole(name);
         foreach (var (kind, shape) in all[name])
         {
             if (kind == 'd')
             {
-                if (papers.Below is not { } below) continue;
+                if (colors.Below is not { } below) continue;
                 using var inset = shape.Placed(x, y, size / 100);
                 paper.Flat(inset, below);
                 continue;
             }
-            using var open = papers.Below == null && hole != null ? shape.Without(hole) : new SKPath(shape);
+            using var open = colors.Below == null && hole != null ? shape.Without(hole) : new SKPath(shape);
             using var placed = open.Placed(x, y, size / 100);
-            var color = kind switch { 'b' => papers.Second, 'w' => papers.Main.Lighter(.55f), _ => papers.Main };
+            var color = kind switch { 'b' => colors.Second, 'w' => colors.Main.Lighter(.55f), _ => colors.Main };
             paper.Cut(placed, new Sheet(color) { Height = height, Grain = .3f, EdgeWidth = size < 40 ? .8f : 1.2f });
         }
     }

@@ -55,7 +55,7 @@ static class Mail
     static void Postcard(Paper paper, float width, float height)
     {
         using var card = Shapes.Box(0, 0, width, height, 5);
-        paper.Cut(card, new Sheet(Tint.Hex("e3d9cb"), Tint.Hex("d8ccbc")) { Height = 1.2f, EdgeRun = 60 }, () =>
+        paper.Cut(card, new Sheet(Tint.Hex("e3d9cb"), Tint.Hex("d8ccbc")) { Height = 1.2f, EdgeFade = 60 }, () =>
         {
             const float wide = 55, high = 40, deep = 10;
             for (var x = 60 - wide; x < width - 20; x += wide)

@@ -85,7 +85,7 @@ static class Panels
             }
             using var inner = Shapes.Ticket(thick, thick, width - 2 * thick, height - 2 * thick, corner);
             using var line = shape.Without(inner);
-            paper.Cut(line, new Sheet(color) { Height = cover == null ? .8f : 0, EdgeWidth = 1, EdgeRun = corner + 14, Grain = .3f });
+            paper.Cut(line, new Sheet(color) { Height = cover == null ? .8f : 0, EdgeWidth = 1, EdgeFade = corner + 14, Grain = .3f });
         }, 64) with
         { Shaded = false };
 
@@ -99,7 +99,7 @@ static class Panels
         path.QuadTo(44, height - 6, 78, height - 14);
         path.Close();
         using var tail = path.Detach();
-        using var shape = body.With(tail);
+        using var shape = body.Union(tail);
         paper.Cut(shape, Buttons.Flat(Tint.Hex("f1e9de"), 1.6f, 26, .7f));
     }, 128, 16) with
     { GrainSize = 128 };

@@ -8,7 +8,7 @@ static class SheetWork
     static (string Archive, Func<IEnumerable<ThemePicture>> Pictures)[] Archives =>
     [
         ("buttons", Buttons.All), ("panels", Panels.All), ("controls", Controls.All), ("strips", Strips.All), ("cards", Cards.All),
-        ("tickets", Tickets.All), ("bits", Bits.All), ("mail", Mail.All), ("sprites", Sprites.All),
+        ("tickets", Tickets.All), ("bits", Ornaments.All), ("mail", Mail.All), ("sprites", Sprites.All),
             ("surroundings", Surroundings.All), ("cast", CastSprites.All), ("icons", IconPictures.All),
     ];
 
@@ -25,7 +25,7 @@ static class SheetWork
         var about = new JsonObject();
         foreach (var picture in pictures)
         {
-            using var bitmap = picture.Picture();
+            using var bitmap = picture.Render();
             archive.Add(picture.Name, bitmap);
             if (picture.Json() is { Count: > 0 } json) about[picture.Name] = json;
         }

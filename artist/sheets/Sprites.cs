@@ -65,12 +65,12 @@ static class Sprites
         foreach (var card in Pack()) yield return card;
     }
 
-    static ThemePicture Number(string name, float size, string text, SKColor color, SKColor ink) =>
+    static ThemePicture Number(string name, float size, string text, SKColor color, SKColor textColor) =>
         ThemePicture.Fixed(name, size, size, .5f, paper =>
     {
         using (var disc = Shapes.Disc(size / 2, size / 2, size / 2))
             paper.Cut(disc, new Sheet(color) { Height = .5f, Grain = .3f, EdgeWidth = 1.2f });
-        Middle(paper, text, size / 2, size / 2, size * (text.Length > 1 ? .52f : .66f), ink);
+        Middle(paper, text, size / 2, size / 2, size * (text.Length > 1 ? .52f : .66f), textColor);
     });
 
     static void Middle(Paper paper, string text, float x, float y, float size, SKColor color)

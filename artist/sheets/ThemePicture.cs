@@ -27,7 +27,7 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
     public int GrainSize { get; init; } = 512;
 
     /// <summary>Returns the space that the shadow of a sheet at this height needs.</summary>
-    public static Sides Room(float height)
+    public static Sides ShadowMargin(float height)
     {
         var soft = height <= 0 ? 0 : 1.5f + 2.5f * height;
         return new(MathF.Ceiling(2.8f * soft) + 1, MathF.Ceiling(1.8f * soft) + 1, MathF.Ceiling(2.8f * soft) + 1,
@@ -44,7 +44,7 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
         float width = border.Left + tileWidth + border.Right, high = border.Top + tileHeight + border.Bottom;
         return new(name, width, high, paper => draw(paper, width, high))
         {
-            Margin = Room(height), Border = border, Shaded = true, GrainSize = Math.Min(tileWidth, tileHeight),
+            Margin = ShadowMargin(height), Border = border, Shaded = true, GrainSize = Math.Min(tileWidth, tileHeight),
         };
     }
 
@@ -54,14 +54,14 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
         var width = side * 2 + tile;
         return new(name, width, high, paper => draw(paper, width))
         {
-            Margin = Room(height), Border = new(side, 0, side, 0), GrainSize = tile,
+            Margin = ShadowMargin(height), Border = new(side, 0, side, 0), GrainSize = tile,
         };
     }
 
     public static ThemePicture Fixed(string name, float width, float high, float height, Action<Paper> draw) =>
-        new(name, width, high, draw) { Margin = Room(height) };
+        new(name, width, high, draw) { Margin = ShadowMargin(height) };
 
-    public SKBitmap Picture() => Bitmaps.Draw((int)MathF.Ceiling(Margin.Left + Width + Margin.Right),
+    public SKBitmap Render() => Bitmaps.Draw((int)MathF.Ceiling(Margin.Left + Width + Margin.Right),
         (int)MathF.Ceiling(Margin.Top + Height + Margin.Bottom), paper =>
         {
             paper.Canvas.Translate(Margin.Left, Margin.Top);

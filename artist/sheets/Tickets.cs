@@ -10,7 +10,7 @@ static class Tickets
     public static IEnumerable<ThemePicture> All()
     {
         var below = Tint.Hex("8a2f35");
-        (string Name, string Icon, float Width, float Height, SKColor Color, IconPapers Papers)[] kinds =
+        (string Name, string Icon, float Width, float Height, SKColor Color, IconColors Colors)[] kinds =
         [
             ("ticket_quest", "quest", Wide, 216, Palette.Gold, new(Tint.Hex("b23b40"), Tint.Hex("6d4238"), Tint.Hex("fbe8c4"))),
             ("ticket_summon", "summon", Wide, 164, Tint.Hex("6a4a7c"), new(Tint.Hex("fbf0d8"), Palette.LightGold)),
@@ -18,13 +18,13 @@ static class Tickets
             ("ticket_forest", "tree", Narrow, 164, Tint.Hex("4f7a68"), new(Tint.Hex("cfe0b8"), Tint.Hex("93b58c"), Tint.Hex("35564c"))),
             ("ticket_shop", "shop", Narrow, 164, Palette.Wheat, new(Tint.Hex("8a4446"), Tint.Hex("6b3639"), Tint.Hex("fbe8c4"))),
         ];
-        foreach (var (name, icon, width, height, color, papers) in kinds)
+        foreach (var (name, icon, width, height, color, colors) in kinds)
         {
-            yield return ThemePicture.Fixed(name, width, height, 1.3f, paper => Ticket(paper, width, height, color, icon, papers, 0));
+            yield return ThemePicture.Fixed(name, width, height, 1.3f, paper => Ticket(paper, width, height, color, icon, colors, 0));
             yield return ThemePicture.Fixed(name + "_hover", width, height, 1.3f, paper =>
-                Ticket(paper, width, height, color.Lighter(.16f), icon, papers, 0));
+                Ticket(paper, width, height, color.Lighter(.16f), icon, colors, 0));
             yield return ThemePicture.Fixed(name + "_down", width, height, 1.3f, paper =>
-                Ticket(paper, width, height, color.Darker(.14f), icon, papers, 6));
+                Ticket(paper, width, height, color.Darker(.14f), icon, colors, 6));
         }
         yield return ThemePicture.Fixed("ticket_royal_off", Wide, 164, 1.3f, paper =>
             Ticket(paper, Wide, 164, Tint.Hex("6b5f66"), "crown", new(Tint.Hex("a99da3"), Tint.Hex("857980"), Tint.Hex("5a4f56")), 0));
@@ -32,7 +32,7 @@ static class Tickets
         yield return ThemePicture.Fixed("poster_wide", 480, 180, .7f, paper => Poster(paper, 480, 180));
     }
 
-    static void Ticket(Paper paper, float width, float height, SKColor color, string icon, IconPapers papers, float down)
+    static void Ticket(Paper paper, float width, float height, SKColor color, string icon, IconColors colors, float down)
     {
         const float depth = 8;
         float face = height - depth, stub = width < Wide ? 104 : 146;
@@ -53,7 +53,7 @@ static class Tickets
             }
         });
         var size = height > 200 ? 118 : width < Wide ? 78 : 104;
-        Icons.Draw(paper, icon, stub / 2 + 3 - size / 2, (face - size) / 2, size, papers, .7f);
+        Icons.Draw(paper, icon, stub / 2 + 3 - size / 2, (face - size) / 2, size, colors, .7f);
     }
 
     /// <summary>Draws a poster for when nothing is announced: the moon over the hills.</summary>

@@ -18,7 +18,7 @@ static class SoundWork
 
     public static bool Has(string sheet, int cue) =>
         music.Any(known => known.Sheet == sheet && known.Pieces.Any(piece => piece.Cue == cue))
-        || Effects.Sheets.TryGetValue(sheet, out var effects) && effects.Any(effect => effect.Cue == cue);
+        || Effects.ByCueSheet.TryGetValue(sheet, out var effects) && effects.Any(effect => effect.Cue == cue);
 
     static IEnumerable<string> Characters => Enumerable.Range(1, 13).Select(i => i.ToString("X2"));
 
@@ -26,14 +26,14 @@ static class SoundWork
     {
         foreach (var (sheet, pieces) in music)
             yield return Music(sheet, [.. pieces.Select(piece => (piece.Cue, piece.Score, Sources.Text(PathOf(piece.Score))))]);
-        foreach (var (sheet, effects) in Effects.Sheets)
-            yield return new("sound/" + sheet, folder => Sheets.Write(folder, sheet, effects.Select(Sheets.Effect)), 6);
+        foreach (var (sheet, effects) in Effects.ByCueSheet)
+            yield return new("sound/" + sheet, folder => CueSheets.Write(folder, sheet, effects.Select(CueSheets.Effect)), 6);
         foreach (var character in Characters)
             yield return Voice(character);
     }
 
-    static Work Music(string sheet, (int Cue, string Name, string Notes)[] pieces) => new("sound/" + sheet, folder => Sheets.Write(folder, sheet,
-        pieces.AsParallel().AsOrdered().Select(piece => Sheets.Music(piece.Cue, ScoreReader.Read(piece.Name, piece.Notes)))), 10 * pieces.Length);
+    static Work Music(string sheet, (int Cue, string Name, string Notes)[] pieces) => new("sound/" + sheet, folder => CueSheets.Write(folder, sheet,
+        pieces.AsParallel().AsOrdered().Select(piece => CueSheets.Music(piece.Cue, ScoreReader.Read(piece.Name, piece.Notes)))), 10 * pieces.Length);
 
     static Work Voice(string character)
     {
@@ -46,22 +46,22 @@ static class SoundWork
         catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
         {
             // The game leaves out a Style without words or skills. Other characters still get their voices.
-            var told = $"the tables of {character}: {fault.Message}";
-            return new(name, _ => throw new FormatException(told));
+            var message = $"the tables of {character}: {fault.Message}";
+            return new(name, _ => throw new FormatException(message));
         }
     }
 
     /// <summary>Lists the works that draw spectrograms and write the table of measurements, which is printed, too.</summary>
-    public static IEnumerable<Work> Measured()
+    public static IEnumerable<Work> MeasuringWorks()
     {
         foreach (var score in Scores)
-            yield return new("sound/" + score, folder => SoundBook.Piece(folder, Read(score)), 20);
-        foreach (var (sheet, effects) in Effects.Sheets)
-            yield return new("sound/" + sheet, folder => SoundBook.Sheet(folder, sheet,
-                effects.SelectMany(effect => Enumerable.Range(0, effect.Forms).Select(form => ($"{effect.Cue} {effect.Name}", effect.Make(form))))));
-        yield return new("sound/voices", folder => SoundBook.Sheet(folder, "voices", Characters.Select(code =>
+            yield return new("sound/" + score, folder => SoundReport.WriteScore(folder, Read(score)), 20);
+        foreach (var (sheet, effects) in Effects.ByCueSheet)
+            yield return new("sound/" + sheet, folder => SoundReport.WriteEffects(folder, sheet,
+                effects.SelectMany(effect => Enumerable.Range(0, effect.Variants).Select(variant => ($"{effect.Cue} {effect.Name}", effect.Make(variant))))));
+        yield return new("sound/voices", folder => SoundReport.WriteEffects(folder, "voices", Characters.Select(code =>
         {
-            var track = Artist.Voice.Say(Speaker.Find(code)!, "こんばんは、座長。今夜の話は、どうかな？");
+            var track = Artist.Voice.Speak(Speaker.Find(code)!, "こんばんは、座長。今夜の話は、どうかな？");
             return (code, new Sound(track, track));
         })));
     }

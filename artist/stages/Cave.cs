@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>もどらずの泉: light falls through a gap in the roof onto a lake between crystals.</summary>
 sealed class Cave : PaintedStage
 {
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         var high = Up * .5f;
         yield return new("sky", 0, paper =>
@@ -140,7 +140,7 @@ sealed class Cave : PaintedStage
         path.LineTo(at, Whole.Top);
         path.Close();
         using var roof = path.Detach();
-        paper.Drop(roof, 6, 9, .5f);
+        paper.DropShadow(roof, 6, 9, .5f);
         paper.Fill(roof, color.Darker(.26f), color.Lighter(.05f));
         paper.Rim(roof, color.Lighter(.34f), 1.8f);
     }
@@ -150,7 +150,7 @@ sealed class Cave : PaintedStage
         using var pillar = Svg($"M{x - 92} -20 C{x - 66} {foot * .16f} {x - 40} {foot * .36f} {x - 38} {foot * .52f} C{x - 36} " +
             $"{foot * .72f} {x - 52} {foot * .86f} {x - 96} {foot + 60} L{x + 100} {foot + 60} C{x + 54} {foot * .86f} {x + 36} " +
             $"{foot * .72f} {x + 36} {foot * .52f} C{x + 38} {foot * .36f} {x + 66} {foot * .16f} {x + 92} -20 Z");
-        paper.Drop(pillar, 5, 9, .48f);
+        paper.DropShadow(pillar, 5, 9, .48f);
         paper.Fill(pillar, Hex("3c2a58"), Hex("4a3566"));
         paper.Rim(pillar, Hex("9a82b0"), 1.8f);
     }
@@ -158,7 +158,7 @@ sealed class Cave : PaintedStage
     public static void Crystal(Paper paper, float x, float foot, float height, SKColor color)
     {
         paper.Glow(x, foot - height * .4f, height * .95f, color.Lighter(.2f), .34f);
-        paper.Ground(x, foot, height * .95f, .5f);
+        paper.FloorShadow(x, foot, height * .95f, .5f);
         ReadOnlySpan<(float X, float H, float Angle, float W)> prisms =
         [
             (-.36f, .78f, -12, .24f), (.38f, .72f, 13, .23f), (-.17f, .7f, -5, .2f), (.2f, .66f, 7, .2f), (0, 1, 0, .28f),
@@ -174,7 +174,7 @@ sealed class Cave : PaintedStage
             float h = ph * height, w = pw * height / 2, tip = w * 2.3f;
             var tone = color.Darker(.1f).Mix(color.Lighter(.1f), i * .61f % 1);
             using var whole = Polygon(new(-w, 0), new(-w, -h + tip), new(0, -h), new(w, -h + tip), new(w * .92f, 0));
-            paper.Drop(whole, 3, 4, .4f);
+            paper.DropShadow(whole, 3, 4, .4f);
             paper.Fill(whole, tone.Lighter(.12f), tone.Darker(.08f));
             using var dark = Polygon(new(w * .1f, 0), new(w * .1f, -h + tip * 1.25f), new(w, -h + tip), new(w * .92f, 0));
             paper.Fill(dark, tone.Darker(.1f), tone.Darker(.2f));

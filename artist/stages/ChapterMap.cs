@@ -23,7 +23,7 @@ sealed class ChapterMap
         look = Looks(place);
         land = Lands(place);
         rivers = [.. land.Rivers.Select(River)];
-        flows = [.. rivers.Select(river => Walk(river))];
+        flows = [.. rivers.Select(river => Sample(river))];
     }
 
     /// <summary>The sights along the road, each beside its stage, counted from 0. A river crosses the road behind its stage.</summary>
@@ -86,7 +86,7 @@ sealed class ChapterMap
         paper.Fill(all, clearing.Lighter(.05f), clearing.Darker(.08f));
         foreach (var river in rivers) Water(paper, river, clearing);
 
-        using var line = Open(Array.ConvertAll(road, at => new Pin(at.X, at.Y)));
+        using var line = Open(Array.ConvertAll(road, at => new PathPoint(at.X, at.Y)));
         float[] widths = [270, 360, 480, 640];
         for (var i = 0; i < widths.Length; i++)
         {
@@ -100,7 +100,7 @@ sealed class ChapterMap
             foreach (var river in rivers)
             {
                 using var banks = Tube(Array.ConvertAll(river, p => (p.X, p.Y, p.Width + 40 + i * 34)));
-                var more = open.With(banks);
+                var more = open.Union(banks);
                 open.Dispose();
                 open = more;
             }
@@ -109,7 +109,7 @@ sealed class ChapterMap
             using var step = all.Without(ragged);
             var color = clearing.Mix(outside, .42f + i * .19f);
             if (place == "forest") color = color.Mix(Hex("3f6a60"), .34f - i * .07f);
-            paper.Drop(step, 6, 9, .45f);
+            paper.DropShadow(step, 6, 9, .45f);
             paper.Fill(step, color.Lighter(.02f), color.Darker(.08f));
             paper.Rim(step, color.Lighter(.24f), 1.6f);
         }
@@ -129,8 +129,8 @@ sealed class ChapterMap
             (Coast + 112, water.Darker(.14f)), (Coast + 206, water.Darker(.3f))];
         foreach (var (far, color) in steps)
         {
-            List<Pin> line = [Pin.Corner(Width + 60, -60), Pin.Corner(-60, -60)];
-            line.AddRange(road.Select((at, i) => new Pin(at.X, at.Y - far - (i % 3 - 1) * (far - Coast) * .12f)));
+            List<PathPoint> line = [PathPoint.Corner(Width + 60, -60), PathPoint.Corner(-60, -60)];
+            line.AddRange(road.Select((at, i) => new PathPoint(at.X, at.Y - far - (i % 3 - 1) * (far - Coast) * .12f)));
             var sea = Closed([.. line]);
             // The beach has gaps at the mouths of the rivers.
             if (far < Coast)
@@ -203,7 +203,7 @@ sealed class ChapterMap
             IsAntialias = true, Color = Hex("cfe4f4").Fade(.5f), StrokeWidth = 2.4f,
             Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round
         };
-        var flow = Walk(river);
+        var flow = Sample(river);
         for (var i = 3; i < flow.Count; i += 5)
         {
             var (at, side, width) = flow[i];
@@ -298,7 +298,7 @@ sealed class ChapterMap
     void Thing(Paper paper, float x, float y, float size, int kind, float deep)
     {
         SKColor tree = Hex(look.Tree).Mix(Hex(look.Outside), deep), other = Hex(look.Other).Mix(Hex(look.Outside), deep);
-        paper.Ground(x, y, 48 * size, .4f);
+        paper.FloorShadow(x, y, 48 * size, .4f);
         switch (place)
         {
             case "cave" when kind < 46:
@@ -362,7 +362,7 @@ sealed class ChapterMap
         var color = Hex(look.House);
         float h = (tower ? 116 : 56) * s, w = (tower ? 32 : 44) * s;
         paper.Glow(x, y - 30 * s, 74 * s, Hex("ffc46a"), .3f);
-        paper.Ground(x, y, w * 1.3f, .45f);
+        paper.FloorShadow(x, y, w * 1.3f, .45f);
         using var wall = Box(x - w / 2, y - h, w, h);
         paper.Lay(wall, color.Darker(.16f), .7f, 1.3f);
         using var roof = tower

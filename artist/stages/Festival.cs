@@ -10,7 +10,7 @@ sealed class Festival : PaintedStage
 {
     static readonly SKColor[] Lamps = [Hex("e9a94e"), Hex("e07056"), Hex("ecd48c")];
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("sky", 0, paper =>
         {
@@ -86,7 +86,7 @@ sealed class Festival : PaintedStage
                 var w = r * (.042f - ring * .006f);
                 using var ray = Svg($"M0 {-r * a} C{w} {-r * (a + .08f)} {w} {-r * (b - .2f)} 0 {-r * b} C{-w} {-r * (b - .2f)} {-w} " +
                     $"{-r * (a + .08f)} 0 {-r * a} Z");
-                paper.Drop(ray, 2, 2, .3f);
+                paper.DropShadow(ray, 2, 2, .3f);
                 paper.Fill(ray, tint.Lighter(.1f), tint);
                 if (ring == 0)
                 {
@@ -176,7 +176,7 @@ sealed class Festival : PaintedStage
     void Stall(Paper paper, float left, float right, float top, float foot, float height, SKColor color, int goods)
     {
         float w = right - left, roof = height * .29f, counter = foot - height * .27f;
-        paper.Ground((left + right) / 2, foot, w * 1.04f, .5f);
+        paper.FloorShadow((left + right) / 2, foot, w * 1.04f, .5f);
         using var back = Box(left + w * .05f, top + 10, w * .9f, counter - top);
         paper.Lay(back, Hex("6b4650"), Hex("7c5254"), 1.4f, 1.4f);
         paper.Glow((left + right) / 2, top + height * .36f, w * .44f, Hex("ffb45c"), .5f);
@@ -275,7 +275,7 @@ sealed class Festival : PaintedStage
     static void Paving(Paper paper)
     {
         using var ground = Box(-140, 850, 2200, 600);
-        paper.Drop(ground, -4, 9, .45f);
+        paper.DropShadow(ground, -4, 9, .45f);
         paper.Fill(ground, Hex("6b4560"), Hex("553658"));
         var dice = new Dice(4);
         float y = 864, depth = 15;

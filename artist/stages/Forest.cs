@@ -10,7 +10,7 @@ sealed class Forest : PaintedStage
 {
     static readonly SKColor Near = Hex("2c574c"), Bright = Hex("6f9678");
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("sky", 0, paper =>
         {
@@ -132,7 +132,7 @@ sealed class Forest : PaintedStage
         var w = width / 2;
         using var trunk = Svg($"M{x - w} -20 L{x + w} -20 Q{x + w * 1.05f} {foot * .6f} {x + w * 1.75f} {foot} L{x - w * 1.75f} {foot} " +
             $"Q{x - w * 1.05f} {foot * .6f} {x - w} -20 Z");
-        paper.Drop(trunk, 4, 7, .4f);
+        paper.DropShadow(trunk, 4, 7, .4f);
         paper.Fill(trunk, color.Lighter(.02f), color.Darker(.1f));
         paper.Rim(trunk, color.Lighter(.36f), 1.6f);
     }
@@ -145,7 +145,7 @@ sealed class Forest : PaintedStage
         for (var x = -80f; x < 2010; x += dice.Between(62, 104)) cusps.Add(new(x, RoofEdge(x, low, seed) - 18 + dice.Next() * 16));
         cusps.Add(new(2060, low));
         using var sheet = Scallops(cusps.ToArray(), .3f, Whole);
-        paper.Drop(sheet, 6, 9, .5f);
+        paper.DropShadow(sheet, 6, 9, .5f);
         paper.Fill(sheet, color.Darker(.2f), color.Lighter(.02f));
         paper.Rim(sheet, color.Lighter(.32f), 1.7f);
     }
@@ -161,7 +161,7 @@ sealed class Forest : PaintedStage
             for (var k = 0; k < 4; k++)
             {
                 var way = dice.Between(20, 160);
-                var root = Round(x, y, r * .86f, way);
+                var root = Polar(x, y, r * .86f, way);
                 Leaf(paper, root.X, root.Y, dice.Between(24, 44), dice.Between(11, 16), way + 90 + dice.Between(-34, 34), tone.Lighter(.08f));
             }
             using var clump = Wavy(x, y, r, 2.4f, 4, dice.Next() * 90);

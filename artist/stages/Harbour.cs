@@ -10,7 +10,7 @@ sealed class Harbour : PaintedStage
 {
     static readonly SKColor Wood = Hex("7d5452");
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         var sky = Up * .62f;
         yield return new("sky", 0, paper =>
@@ -103,7 +103,7 @@ sealed class Harbour : PaintedStage
     {
         paper.Glow(1512, 286, 190, Hex("ffe0a0"), .55f);
         using var tower = Polygon(new(1483, 320), new(1541, 320), new(1555, 559), new(1469, 559));
-        paper.Drop(tower, 4, 7, .42f);
+        paper.DropShadow(tower, 4, 7, .42f);
         paper.Fill(tower, Hex("eee2d6"), Hex("d0bdb4"));
         paper.Canvas.Save();
         paper.Canvas.ClipPath(tower, SKClipOperation.Intersect, true);
@@ -135,7 +135,7 @@ sealed class Harbour : PaintedStage
         path.Close();
         using var wave = path.Detach();
         var color = Hex("5c759f").Mix(Hex("365887"), row / 3f);
-        paper.Drop(wave, -3, 8, .34f);
+        paper.DropShadow(wave, -3, 8, .34f);
         paper.Fill(wave, color, color.Mix(Hex("2c4a80"), .7f));
         paper.Rim(wave, Hex("c9dcf0"), 1.9f);
         using var paint = new SKPaint
@@ -244,7 +244,7 @@ sealed class Harbour : PaintedStage
     void Quay(Paper paper)
     {
         using var deck = Box(-140, 850, 2200, 600);
-        paper.Drop(deck, -4, 9, .45f);
+        paper.DropShadow(deck, -4, 9, .45f);
         paper.Fill(deck, Wood.Lighter(.04f), Wood.Darker(.36f));
         using var dark = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.5f), StrokeWidth = 2 };
         using var light = new SKPaint { IsAntialias = true, Color = Wood.Lighter(.4f).Fade(.22f), StrokeWidth = 1.4f };
@@ -272,7 +272,7 @@ sealed class Harbour : PaintedStage
 
     static void Bollard(Paper paper, float x)
     {
-        paper.Ground(x, 872, 60);
+        paper.FloorShadow(x, 872, 60);
         using var post = Svg($"M{x - 17} 872 L{x - 19} 834 Q{x - 30} 820 {x - 29} 808 Q{x - 26} 800 {x} 800 Q{x + 26} 800 {x + 29} 808 " +
             $"Q{x + 30} 820 {x + 19} 834 L{x + 17} 872 Z");
         paper.Lay(post, Hex("4c2f45"), Hex("382236"), 1, 1.7f);
@@ -296,7 +296,7 @@ sealed class Harbour : PaintedStage
     static void Barrel(Paper paper, float x, float foot, float width, float height)
     {
         float w = width / 2, h = height;
-        paper.Ground(x, foot, width);
+        paper.FloorShadow(x, foot, width);
         using var barrel = Svg($"M{x - w * .8f} {foot - h} L{x + w * .8f} {foot - h} Q{x + w * 1.2f} {foot - h / 2} {x + w * .8f} " +
             $"{foot} L{x - w * .8f} {foot} Q{x - w * 1.2f} {foot - h / 2} {x - w * .8f} {foot - h} Z");
         paper.Lay(barrel, Hex("7c4f4c"), Hex("5e3a40"), 1.2f, 1.8f);
@@ -314,7 +314,7 @@ sealed class Harbour : PaintedStage
 
     static void Coil(Paper paper, float x, float foot)
     {
-        paper.Ground(x, foot, 150);
+        paper.FloorShadow(x, foot, 150);
         for (var i = 3; i >= 0; i--)
         {
             using var ring = Oval(x, foot - 14 - (3 - i) * 15, 73 - (3 - i) * 1.5f, 27);
@@ -331,7 +331,7 @@ sealed class Harbour : PaintedStage
 
     static void Crate(Paper paper, float x, float y, float width, float height)
     {
-        paper.Ground(x + width / 2, y + height, width * 1.1f);
+        paper.FloorShadow(x + width / 2, y + height, width * 1.1f);
         using var box = Box(x, y, width, height);
         paper.Lay(box, Hex("7f5350"), Hex("63403f"), 1.2f, 1.7f);
         using var cross = Polygon(new(x + 4, y + 14), new(x + 18, y + 4), new(x + width - 4, y + height - 14),

@@ -10,7 +10,7 @@ sealed class Home : PaintedStage
 {
     static readonly SKColor Far = Hex("664860"), Middle = Hex("543b51"), Near = Hex("412d42");
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("sky", 0, paper => Sky(paper, Whole, 640, 468, 300, Hex("7c5a70"), Hex("1d1622")));
         yield return new("hills", .14f, paper =>

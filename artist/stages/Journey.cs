@@ -10,7 +10,7 @@ sealed class Journey : PaintedStage
 {
     static readonly SKColor Land = Hex("575072"), Lit = Hex("66597a");
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("sky", 0, paper => Sky(paper, Whole, 560, 430, 290, Hex("6f6488"), Hex("1c1a2b")));
         yield return new("clouds", .06f, paper =>

@@ -25,7 +25,7 @@ static class Lettering
             using (var shape = cut.Placed(x, y, scale))
             {
                 var gold = letter is 'M' or 'Q';
-                paper.Drop(shape, 7, 6, .6f);
+                paper.DropShadow(shape, 7, 6, .6f);
                 paper.Fill(shape, Hex(gold ? "f4c27a" : "f9f1e3"), Hex(gold ? "#gold" : "e6d6c0"));
                 paper.Rim(shape, Hex(gold ? "ffe2b0" : "fffaf0"), 1.8f);
             }
@@ -70,7 +70,7 @@ static class Lettering
     static SKPath Joined(params ReadOnlySpan<SKPath> parts)
     {
         var whole = parts[0];
-        foreach (var part in parts[1..]) whole = whole.With(part);
+        foreach (var part in parts[1..]) whole = whole.Union(part);
         return whole;
     }
 }

@@ -12,7 +12,7 @@ sealed class Library : PaintedStage
     static readonly SKColor[] Covers = [Hex("b04b48"), Hex("3f6a9e"), Hex("6b5636"), Hex("8b3450"), Hex("4c7d58"), Hex("b98440"),
         Hex("5f3f74"), Hex("cbbba8"), Hex("38497c"), Hex("7a5a3c")];
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         var high = Up * .3f;
         yield return new("moon", 0, paper =>
@@ -29,7 +29,7 @@ sealed class Library : PaintedStage
             path.AddRect(new(Whole.Left, Whole.Top, Whole.Right, Whole.Bottom + 200), SKPathDirection.Clockwise);
             path.AddCircle(960, 330, 240, SKPathDirection.Clockwise);
             using var wall = path.Detach();
-            paper.Drop(wall, 6, 10, .5f);
+            paper.DropShadow(wall, 6, 10, .5f);
             paper.Fill(wall, Wall.Darker(.12f), Wall.Lighter(.02f));
             RoundWindow(paper);
             Rays(paper, new(960, 290), 306, 850 - Up + high, [(-28, 10), (-16.5f, 5), (-3.5f, 10), (9, 5), (16.5f, 4), (28, 10)],
@@ -195,7 +195,7 @@ sealed class Library : PaintedStage
             paper.Canvas.Save();
             paper.Canvas.RotateDegrees(lean, x, foot);
             using var book = Box(x + lean * .8f, foot - h, w, h, 1.5f);
-            paper.Drop(book, 2, 2, .34f);
+            paper.DropShadow(book, 2, 2, .34f);
             paper.Fill(book, color.Lighter(.05f), color.Darker(.1f));
             paper.Rim(book, color.Lighter(.34f).Fade(.8f), 1.1f);
             using var gold = new SKPaint { IsAntialias = true, Color = Hex("e8c07a").Fade(.75f), StrokeWidth = 1.8f };
@@ -259,7 +259,7 @@ sealed class Library : PaintedStage
     static void Tiles(Paper paper)
     {
         using var floor = Box(-140, 850, 2200, 600);
-        paper.Drop(floor, -4, 9, .45f);
+        paper.DropShadow(floor, -4, 9, .45f);
         paper.Fill(floor, Hex("8a5c60"), Hex("5f4050"));
         using var dark = new SKPaint { IsAntialias = true, Color = Hex("3c2440").Fade(.5f) };
         var y = 862f;
@@ -283,7 +283,7 @@ sealed class Library : PaintedStage
 
     static void Stack(Paper paper, float x, float foot, ReadOnlySpan<(float Width, string Color)> books, int seed)
     {
-        paper.Ground(x, foot, books[0].Width * 1.2f, .55f);
+        paper.FloorShadow(x, foot, books[0].Width * 1.2f, .55f);
         var dice = new Dice((uint)seed);
         foreach (var (width, rgb) in books)
         {

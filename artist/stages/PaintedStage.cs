@@ -8,7 +8,7 @@ readonly record struct Swing(float X, float Y, float Degrees, float Seconds);
 
 /// <summary>One picture of a stage. When the camera moves, it moves Factor times as far as the floor.</summary>
 /// <param name="Scale">Resolution. Soft light needs less than paper: .25 stores a quarter of its width and height.</param>
-sealed record Layer(string Name, float Factor, Action<Paper> Draw, Swing? Swing = null, float Scale = 1);
+sealed record StageLayer(string Name, float Factor, Action<Paper> Draw, Swing? Swing = null, float Scale = 1);
 
 /// <summary>A scene in layers from back to front, on a canvas of 1920 × 1080 with its origin in the upper left corner.</summary>
 abstract class PaintedStage
@@ -16,10 +16,10 @@ abstract class PaintedStage
     public const int Width = 1920, Height = 1080;
 
     /// <summary>How far each layer extends beyond the sides of the picture, so that no edge shows when it moves.</summary>
-    public const int Beyond = 60;
+    public const int SideMargin = 60;
 
     /// <summary>Sheets that fill the stage are a little larger still, so that their own edges and shadows are never visible.</summary>
-    protected static readonly SKRect Whole = new(-Beyond - 20, -20, Width + Beyond + 20, Height + 20);
+    protected static readonly SKRect Whole = new(-SideMargin - 20, -20, Width + SideMargin + 20, Height + 20);
 
     /// <summary>Whether the stage is used in battle, where the floor is deeper: its edge and everything on it are higher.</summary>
     public bool Battle { get; init; }
@@ -28,16 +28,16 @@ abstract class PaintedStage
     /// <summary>Upper edge of the floor in battle.</summary>
     const float Floor = 528;
 
-    public abstract IEnumerable<Layer> Layers();
+    public abstract IEnumerable<StageLayer> CreateLayers();
 
     /// <summary>Returns all layers as one picture.</summary>
-    public SKBitmap Flat()
+    public SKBitmap Flatten()
     {
-        var flat = Bitmaps.Clear(Width, Height);
+        var flat = Bitmaps.CreateEmpty(Width, Height);
         using var canvas = new SKCanvas(flat);
-        foreach (var layer in Layers())
+        foreach (var layer in CreateLayers())
         {
-            if (Battle && layer.Name == "vignette") ForFight(new Paper(canvas));
+            if (Battle && layer.Name == "vignette") LightForFight(new Paper(canvas));
             using var picture = Draw(layer);
             Lay(canvas, picture);
         }
@@ -45,7 +45,7 @@ abstract class PaintedStage
     }
 
     /// <summary>Lights the middle of the floor, darkens the sides behind the fighters, and adds curtains as a frame.</summary>
-    static void ForFight(Paper paper)
+    static void LightForFight(Paper paper)
     {
         using (var dusk = new SKPaint { IsDither = true })
         {
@@ -78,23 +78,23 @@ abstract class PaintedStage
     /// </summary>
     public SKBitmap Save(string file, string name)
     {
-        var flat = Bitmaps.Clear(Width, Height);
+        var flat = Bitmaps.CreateEmpty(Width, Height);
         using var canvas = new SKCanvas(flat);
         using var archive = new DrawnArchive(file);
         var list = new List<object>();
-        foreach (var layer in Layers())
+        foreach (var layer in CreateLayers())
         {
             using var picture = Draw(layer);
             Lay(canvas, picture);
-            var used = picture.Used();
-            using var part = picture.Part(used);
+            var used = picture.ContentBounds();
+            using var part = picture.Crop(used);
             if (part.IsOpaque()) archive.AddOpaque($"{name}_{layer.Name}", part);
             else archive.Add($"{name}_{layer.Name}", part);
             var place = new SKRect(used.Left / layer.Scale, used.Top / layer.Scale, used.Right / layer.Scale, used.Bottom / layer.Scale);
             list.Add(new
             {
                 picture = $"{name}_{layer.Name}",
-                x = place.MidX - Beyond - Width / 2,
+                x = place.MidX - SideMargin - Width / 2,
                 y = Height / 2 - place.MidY,
                 width = place.Width,
                 height = place.Height,
@@ -107,11 +107,11 @@ abstract class PaintedStage
     }
 
     static void Lay(SKCanvas canvas, SKBitmap picture) =>
-        canvas.DrawBitmap(picture, SKRect.Create(-Beyond, 0, Width + 2 * Beyond, Height), new SKSamplingOptions(SKFilterMode.Linear));
+        canvas.DrawBitmap(picture, SKRect.Create(-SideMargin, 0, Width + 2 * SideMargin, Height), new SKSamplingOptions(SKFilterMode.Linear));
 
-    static SKBitmap Draw(Layer layer) => Bitmaps.Draw((int)((Width + 2 * Beyond) * layer.Scale), (int)(Height * layer.Scale), paper =>
+    static SKBitmap Draw(StageLayer layer) => Bitmaps.Draw((int)((Width + 2 * SideMargin) * layer.Scale), (int)(Height * layer.Scale), paper =>
     {
-        paper.Canvas.Translate(Beyond, 0);
+        paper.Canvas.Translate(SideMargin, 0);
         layer.Draw(paper);
     }, layer.Scale, (uint)layer.Name.Length + (uint)(layer.Factor * 100));
 }

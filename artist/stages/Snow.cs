@@ -10,7 +10,7 @@ sealed class Snow : PaintedStage
 {
     static readonly SKColor White = Hex("f2ebee");
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         var sky = Up * .4f;
         yield return new("sky", 0, paper =>
@@ -236,7 +236,7 @@ sealed class Snow : PaintedStage
         using var drawn = lines.Detach();
         using var stroke = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = r * .13f, StrokeJoin = SKStrokeJoin.Miter };
         using var flake = stroke.GetFillPath(drawn)!;
-        paper.Drop(flake, 3, 3, .4f);
+        paper.DropShadow(flake, 3, 3, .4f);
         using var paint = new SKPaint { IsAntialias = true, Color = Hex("f6f1f2") };
         paper.Canvas.DrawPath(flake, paint);
     }

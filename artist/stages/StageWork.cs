@@ -29,38 +29,38 @@ static class StageWork
         yield return new("stages/home", folder =>
         {
             using var flat = new Home().Save($"{folder}/ui/stage_home.aba", "home");
-            flat.SaveOpaque($"{folder}/files/40/home/home.png");
+            flat.SaveJpeg($"{folder}/files/40/home/home.png");
         }, 2);
         foreach (var (name, make) in places)
         {
             yield return new($"stages/{name}", folder =>
             {
                 using var flat = make(false).Save($"{folder}/stages/{name}.aba", name);
-                flat.SaveOpaque($"{folder}/files/40/story/{name}.png");
+                flat.SaveJpeg($"{folder}/files/40/story/{name}.png");
             }, 4);
             yield return new($"battles/{name}", folder =>
             {
-                using var flat = make(true).Flat();
-                flat.SaveOpaque($"{folder}/files/21/1/{name}_battle_bg.png");
+                using var flat = make(true).Flatten();
+                flat.SaveJpeg($"{folder}/files/21/1/{name}_battle_bg.png");
             }, 2);
             yield return new($"maps/{name}", folder =>
             {
                 using var flat = new ChapterMap(name).Draw();
-                flat.SaveOpaque($"{folder}/files/21/1/{name}_quest_bg.png");
+                flat.SaveJpeg($"{folder}/files/21/1/{name}_quest_bg.png");
             }, 2);
         }
         // For chapters without a map of their own.
         yield return new("maps/any", folder =>
         {
             using var flat = new ChapterMap("forest").Draw();
-            flat.SaveOpaque($"{folder}/files/21/0/quest_bg.png");
+            flat.SaveJpeg($"{folder}/files/21/0/quest_bg.png");
         }, 2);
         foreach (var (name, draw) in Backdrops.All)
             yield return new($"backdrops/{name}", folder =>
             {
                 using var picture = Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, draw);
                 var file = $"{folder}/files/40/{name}.png";
-                if (picture.IsOpaque()) picture.SaveOpaque(file); else picture.Save(file);
+                if (picture.IsOpaque()) picture.SaveJpeg(file); else picture.Save(file);
             });
     }
 }

@@ -11,7 +11,7 @@ sealed class Title : PaintedStage
 {
     static readonly SKColor Far = Hex("664860"), Near = Hex("33243f");
 
-    public override IEnumerable<Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("sky", 0, paper => Sky(paper, Whole, 960, 393, 236, Hex("7c5a70"), Hex("1d1622")));
         yield return new("clouds", .08f, paper =>

@@ -66,7 +66,7 @@ static partial class Props
             paper.Cut(board, new Sheet(Hex("7a5238"), Hex("5f3e2c")) { Height = 1.5f, EdgeWidth = 2 });
         foreach (var side in new[] { -1, 1 })
         {
-            using var bow = Closed(Pin.Corner(310, 12), (310 + side * 22, -6), (310 + side * 44, 4), (310 + side * 38, 26), (310 + side * 16, 24));
+            using var bow = Closed(PathPoint.Corner(310, 12), (310 + side * 22, -6), (310 + side * 44, 4), (310 + side * 38, 26), (310 + side * 16, 24));
             paper.Lay(bow, Hex("e8dcc8"), Hex("c9b898"), .5f, 1.2f);
         }
     });

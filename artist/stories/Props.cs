@@ -73,9 +73,9 @@ static partial class Props
             using var ribbon = Shapes.Closed("^80,158 210,192 ^340,158 ^340,206 210,240 ^80,206");
             paper.Flat(ribbon, Tint.Hex("b8434c"));
         });
-        foreach (var side in new[] { -1, 1 })
+        foreach (var dx in new[] { -1, 1 })
         {
-            using var bow = Shapes.Closed(Pin.Corner(300, 190), (300 + side * 24, 164), (300 + side * 50, 170), (300 + side * 48, 208), (300 + side * 22, 212));
+            using var bow = Shapes.Closed(PathPoint.Corner(300, 190), (300 + dx * 24, 164), (300 + dx * 50, 170), (300 + dx * 48, 208), (300 + dx * 22, 212));
             paper.Cut(bow, Tint.Hex("d0565c"), .8f);
         }
     });

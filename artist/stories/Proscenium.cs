@@ -8,7 +8,7 @@ sealed class Proscenium : PaintedStage
 {
     const int FrontBoard = 940;
 
-    public override IEnumerable<Stages.Layer> Layers()
+    public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("left", 1, Side);
         yield return new("right", 1, paper =>

@@ -16,7 +16,7 @@ sealed record Role(string Name, string Folder, string Image, string Voice, strin
     public static Role? Find(string name) => all.Value.GetValueOrDefault(name);
 
     static IEnumerable<Role> Thirteen() => Sources.Rows("data/characters.txt").Select(row =>
-        new Role(row["chara_name"], row["chara_id"], Cast.AsDrawn.First(style => style.StartsWith(row["chara_id"])), row["chara_id"]));
+        new Role(row["chara_name"], row["chara_id"], Cast.DefaultStyles.First(style => style.StartsWith(row["chara_id"])), row["chara_id"]));
 
     static IEnumerable<Role> People() => Townsfolk.All.Select(person => new Role(person.Name, Townsfolk.Folder, person.Image, person.Name));
 

@@ -17,22 +17,22 @@ public sealed partial class StoryText
     readonly Stack<(string Label, int Voices)> blocks = new();
 
     /// <summary>Adds a spoken line: "ティルネ smile　……". The speaker is lit and shows the mood.</summary>
-    void Say(string speaker, string text)
+    void AddLine(string speaker, string text)
     {
         var parts = speaker.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length is 0 or > 2) throw new FormatException($"\"{speaker}\" can't be a name and a mood");
         var lines = text.Split('\n');
-        var room = facing ? LettersOfLineBetweenFaces : LettersOfLine;
+        var room = faceToFace ? LettersOfLineBetweenFaces : LettersOfLine;
         if (lines.Length > LinesOfWindow || lines.Any(line => line.Length > room))
             throw new FormatException($"a window holds {LinesOfWindow} lines of {room} letters");
         var name = parts[0] == "―" ? "" : parts[0];
-        if (parts.Length == 2) Look(name, parts[1]);
-        if (facing && !faces.Contains(name)) throw new FormatException($"{name} has no window");
+        if (parts.Length == 2) ShowMood(name, parts[1]);
+        if (faceToFace && !faces.Contains(name)) throw new FormatException($"{name} has no window");
         Focus(name);
         var voice = Role.Find(name)?.Voice ?? name;
         var heard = Speaker.Find(voice) != null;
         if (heard) Voices.Add((voice, Spoken(text)));
-        Command(new TextAllChangeData
+        AddCommand(new TextAllChangeData
         {
             _changeCharaName = name, _message = text, _speed = LettersASecond, _fontSize = Font, _addLog = 1, _voicePlay = heard ? 1 : 0,
         }, "message", true);
@@ -51,39 +51,39 @@ public sealed partial class StoryText
     }
 
     /// <summary>Adds a choice. Each line has the label that notes it, a wide space, and the text for the player.</summary>
-    void Choice(Words words)
+    void Choice(Arguments args)
     {
-        var choices = words.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(Wide, 2)).ToList();
+        var choices = args.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(WideSpace, 2)).ToList();
         if (choices.Count == 0 || choices.Any(choice => choice.Length < 2))
             throw new FormatException("each choice needs a label, a wide space and a text");
-        if (choices.Any(choice => choice[1].Trim(Wide).Length > LettersOfChoice))
+        if (choices.Any(choice => choice[1].Trim(WideSpace).Length > LettersOfChoice))
             throw new FormatException($"a choice holds {LettersOfChoice} letters");
         labels.UnionWith(choices.Select(choice => choice[0].Trim()));
-        Command(new BranchMessageData
+        AddCommand(new BranchMessageData
         {
             _branchList = [.. choices.Select(choice => new BranchMessagePanelData
             {
-                _labelName = choice[0].Trim(), _message = choice[1].Trim(Wide), _isSetLabel = 1, _labelValue = 1, _addOrSet = 1,
+                _labelName = choice[0].Trim(), _message = choice[1].Trim(WideSpace), _isSetLabel = 1, _labelValue = 1, _addOrSet = 1,
             })],
         }, "choice", true);
     }
 
-    void Note(Words words) => Label(words, 1);
-    void Add(Words words) => Label(words, 0);
+    void Note(Arguments args) => Label(args, 1);
+    void Add(Arguments args) => Label(args, 0);
 
-    void Label(Words words, int set)
+    void Label(Arguments args, int set)
     {
-        var label = words.Next("the label");
+        var label = args.Next("the label");
         labels.Add(label);
-        Command(new LabelSetData { _labelName = label, _labelValue = (int)words.Number(1), _setOrAdd = set });
+        AddCommand(new LabelSetData { _labelName = label, _labelValue = (int)args.NextNumber(1), _setOrAdd = set });
     }
 
     /// <summary>Starts a block that is played only under a condition, up to its "end": "if baker", "if courage > 2".</summary>
-    void If(Words words)
+    void If(Arguments args)
     {
-        var label = words.Next("the label");
+        var label = args.Next("the label");
         if (!labels.Contains(label)) throw new FormatException($"nothing before has noted {label}");
-        var comparison = words.Maybe() switch
+        var comparison = args.NextOrNull() switch
         {
             null or "=" => LabelComparisonData.STATE_OPERATOR.EQUAL,
             ">" => LabelComparisonData.STATE_OPERATOR.BIGGER,
@@ -93,43 +93,43 @@ public sealed partial class StoryText
         // If the condition isn't met, the game continues after the next end with the same label.
         if (blocks.Any(block => block.Label == label)) throw new FormatException($"\"if {label}\" can't stand within itself");
         blocks.Push((label, Voices.Count));
-        Command(new LabelComparisonData { _labelName = label, _labelComparison = (int)comparison, _labelValue = (int)words.Number(1) });
+        AddCommand(new LabelComparisonData { _labelName = label, _labelComparison = (int)comparison, _labelValue = (int)args.NextNumber(1) });
     }
 
     void End()
     {
         if (!blocks.TryPop(out var block)) throw new FormatException("there is no if for this end");
-        Command(new LabelEndData { _labelName = block.Label });
+        AddCommand(new LabelEndData { _labelName = block.Label });
         // The last speaker depends on whether the block was played.
         speaker = null;
         // If the block was skipped, its voices haven't been counted.
         if (Voices.Count > block.Voices) CountVoices(Voices.Count + 1);
     }
 
-    void VoiceNumber(Words words) => CountVoices((int)words.Number(1));
+    void VoiceNumber(Arguments args) => CountVoices((int)args.NextNumber(1));
 
     void CountVoices(int next) =>
-        Command(new SoundVoiceCountChangeData { _charaName = ScriptDataManager.SCENARIO_VOICE_NAME, _charaSetCount = next });
+        AddCommand(new SoundVoiceCountChangeData { _charaName = ScriptDataManager.SCENARIO_VOICE_NAME, _charaSetCount = next });
 
-    void Music(Words words) => Sound(words, SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_STORY);
-    void Sound(Words words) => Sound(words, SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM);
+    void Music(Arguments args) => Sound(args, SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_STORY);
+    void Sound(Arguments args) => Sound(args, SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM);
 
     /// <summary>Plays a sound. Sounds of the stage have names, all others only numbers.</summary>
-    void Sound(Words words, SoundManager.PlayType channel, string sheet)
+    void Sound(Arguments args, SoundManager.PlayType channel, string sheet)
     {
-        var name = words.Peek;
-        if (channel == SoundManager.PlayType.SE && Array.Find(Effects.Sheets[SoundConstants.CUESHEET_STAGE], effect => effect.Name == name) is { } effect)
+        var name = args.Peek;
+        if (channel == SoundManager.PlayType.SE && Array.Find(Effects.ByCueSheet[SoundConstants.CUESHEET_STAGE], effect => effect.Name == name) is { } effect)
         {
-            words.Maybe();
-            Command(new SoundPlayData { _TypeID = (int)channel, _cueSheetName = SoundConstants.CUESHEET_STAGE, _cueID = effect.Cue });
+            args.NextOrNull();
+            AddCommand(new SoundPlayData { _TypeID = (int)channel, _cueSheetName = SoundConstants.CUESHEET_STAGE, _cueID = effect.Cue });
             return;
         }
-        sheet = words.Named("sheet", sheet);
-        Command(new SoundPlayData
+        sheet = args.TakeNamed("sheet", sheet);
+        AddCommand(new SoundPlayData
         {
             _TypeID = (int)channel,
             _cueSheetName = sheet,
-            _cueID = words.Next("the number of the sound") switch
+            _cueID = args.Next("the number of the sound") switch
             {
                 "stop" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_STOP,
                 "pause" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_ON,
@@ -140,7 +140,7 @@ public sealed partial class StoryText
         });
     }
 
-    void Wait(Words words) => Command(new ForceWaitData { _waitTime = words.Number(1) }, waits: true);
+    void Wait(Arguments args) => AddCommand(new ForceWaitData { _waitTime = args.NextNumber(1) }, waits: true);
 
     /// <summary>Waits for a tap without showing text.</summary>
     void Tap()

@@ -10,15 +10,15 @@ public sealed partial class StoryText
     const int Headline = 56;
 
     /// <summary>Shows a picture: "picture moon 40/story/moon x=0 y=200 size=0.5".</summary>
-    void Picture(Words words)
+    void Picture(Arguments args)
     {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
-        Command(new ImageData
+        var (name, file) = (args.Next("its name"), PictureOf(args.Next("the picture")));
+        AddCommand(new ImageData
         {
-            _x = (int)words.Named("x", 0),
-            _y = (int)words.Named("y", 0),
-            _size = words.Named("size", 1),
-            _depth = (int)words.Named("depth", OnTop),
+            _x = (int)args.TakeNamed("x", 0),
+            _y = (int)args.TakeNamed("y", 0),
+            _size = args.TakeNamed("size", 1),
+            _depth = (int)args.TakeNamed("depth", OnTop),
             _fileTypeID = file[0],
             _subFolder = file[1],
             _fileName = file[2],
@@ -27,36 +27,36 @@ public sealed partial class StoryText
     }
 
     /// <summary>Shows an animated thing from Toys.cs and plays a clip: "toy cup steam still x=0 y=-60".</summary>
-    void Toy(Words words)
+    void Toy(Arguments args)
     {
-        var (name, toy) = (words.Next("its name"), Toys.Find(words.Next("what it is")));
+        var (name, toy) = (args.Next("its name"), Toys.Find(args.Next("what it is")));
         toys[name] = toy;
-        Command(new RigData
+        AddCommand(new RigData
         {
             _fileTypeID = $"{(int)FileType.Background}",
             _subfolderID = "story",
             _imageID = toy.Name,
-            _animationName = toy.Does(words.Maybe() ?? toy.Clips[0]),
-            _x = (int)words.Named("x", 0),
-            _y = (int)words.Named("y", 0),
-            _size = words.Named("size", 1),
-            _depth = (int)words.Named("depth", OnTop),
+            _animationName = toy.RequireClip(args.NextOrNull() ?? toy.Clips[0]),
+            _x = (int)args.TakeNamed("x", 0),
+            _y = (int)args.TakeNamed("y", 0),
+            _size = args.TakeNamed("size", 1),
+            _depth = (int)args.TakeNamed("depth", OnTop),
         }, name);
     }
 
     readonly Dictionary<string, Toy> toys = [];
 
     /// <summary>Changes the clip of a thing: "play cup sway".</summary>
-    void Play(Words words)
+    void Play(Arguments args)
     {
-        var name = words.Next("what plays");
+        var name = args.Next("what plays");
         if (!toys.TryGetValue(name, out var toy)) throw new FormatException($"there is no toy {name}");
-        Command(new RigChangeAnimationData { _changeObjectName = name, _changeAnimationName = toy.Does(words.Next("what it does")) });
+        AddCommand(new RigChangeAnimationData { _changeObjectName = name, _changeAnimationName = toy.RequireClip(args.Next("what it does")) });
     }
 
-    void Change(Words words) => Change(words.Next("its name"), PictureOf(words.Next("the picture")));
+    void Change(Arguments args) => Change(args.Next("its name"), PictureOf(args.Next("the picture")));
 
-    void Change(string thing, string[] file) => Command(new ImageChangeData
+    void Change(string thing, string[] file) => AddCommand(new ImageChangeData
     {
         _changeObjectName = thing,
         _filetypeID = file[0],
@@ -66,10 +66,10 @@ public sealed partial class StoryText
     });
 
     /// <summary>Lets a hanging picture sway when it moves, most at its lower end. With "stands" the upper end sways most.</summary>
-    void Sway(Words words)
+    void Sway(Arguments args)
     {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
-        var stands = words.Has("stands");
+        var (name, file) = (args.Next("its name"), PictureOf(args.Next("the picture")));
+        var stands = args.TakeFlag("stands");
         const int grid = 30;
         // The first two rows are numbered differently. They stay fixed to the nail.
         var weights = from row in Enumerable.Range(2, grid - 2)
@@ -78,81 +78,81 @@ public sealed partial class StoryText
                       where weight > 0
                       from column in Enumerable.Range(0, grid)
                       select new VertexAnimationImageData.VertexWeightData { _index = row * grid + column, _weight = weight };
-        Command(new VertexAnimationImageData
+        AddCommand(new VertexAnimationImageData
         {
-            _x = (int)words.Named("x", 0),
-            _y = (int)words.Named("y", 0),
-            _size = words.Named("size", 1),
-            _depth = (int)words.Named("depth", OnTop),
+            _x = (int)args.TakeNamed("x", 0),
+            _y = (int)args.TakeNamed("y", 0),
+            _size = args.TakeNamed("size", 1),
+            _depth = (int)args.TakeNamed("depth", OnTop),
             _fileTypeID = file[0],
             _subFolder = file[1],
             _fileName = file[2],
             _fileOption = file[3],
-            _quakeValue = words.Named("far", 16),
-            _quakeTime = words.Named("seconds", 2.5f),
+            _quakeValue = args.TakeNamed("far", 16),
+            _quakeTime = args.TakeNamed("seconds", 2.5f),
             _vertexWeightList = [.. weights],
         }, name);
     }
 
-    void Movie(Words words)
+    void Movie(Arguments args)
     {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the movie")));
-        var loop = words.Has("loop");
-        Command(new USMData
+        var (name, file) = (args.Next("its name"), PictureOf(args.Next("the movie")));
+        var loop = args.TakeFlag("loop");
+        AddCommand(new USMData
         {
-            _x = words.Named("x", 0),
-            _y = words.Named("y", 0),
-            _sizex = words.Named("width", 1920),
-            _sizey = words.Named("height", 1080),
-            _depth = (int)words.Named("depth", OnTop),
+            _x = args.TakeNamed("x", 0),
+            _y = args.TakeNamed("y", 0),
+            _sizex = args.TakeNamed("width", 1920),
+            _sizey = args.TakeNamed("height", 1080),
+            _depth = (int)args.TakeNamed("depth", OnTop),
             _fileTypeID = file[0],
             _subFolder = file[1],
             _fileName = file[2],
             _fileOption = file[3],
-            _additivemode = words.Has("light") ? 1 : 0,
+            _additivemode = args.TakeFlag("light") ? 1 : 0,
             _loop = loop ? 1 : 0,
             _movieFinishDestroy = loop ? 0 : 1,
         }, name);
     }
 
-    void Remove(Words words) => Command(new DeleteOrderData { _deleteObjectName = NameOf(words.Next("what goes")) });
+    void Remove(Arguments args) => AddCommand(new DeleteOrderData { _deleteObjectName = NameOf(args.Next("what goes")) });
 
     /// <summary>Shows a text without a window: "text title x=0 y=100 font=64　第一幕".</summary>
-    void Text(Words words)
+    void Text(Arguments args)
     {
-        var (name, ink) = (words.Next("its name"), Engine.Rgba.Parse(words.Named("colour", "#ededed")));
-        Command(new TextData
+        var (name, color) = (args.Next("its name"), Engine.Rgba.Parse(args.TakeNamed("colour", "#ededed")));
+        AddCommand(new TextData
         {
-            _message = words.Text,
-            _x = (int)words.Named("x", 0),
-            _y = (int)words.Named("y", 0),
-            _sizex = (int)words.Named("width", 1600),
-            _sizey = (int)words.Named("height", 300),
-            _fontsize = (int)words.Named("font", Headline),
-            _speed = (int)words.Named("speed", LettersASecond),
-            _red = ink.R / 255f,
-            _green = ink.G / 255f,
-            _blue = ink.B / 255f,
-            _alpha = ink.A / 255f,
+            _message = args.Text,
+            _x = (int)args.TakeNamed("x", 0),
+            _y = (int)args.TakeNamed("y", 0),
+            _sizex = (int)args.TakeNamed("width", 1600),
+            _sizey = (int)args.TakeNamed("height", 300),
+            _fontsize = (int)args.TakeNamed("font", Headline),
+            _speed = (int)args.TakeNamed("speed", LettersASecond),
+            _red = color.R / 255f,
+            _green = color.G / 255f,
+            _blue = color.B / 255f,
+            _alpha = color.A / 255f,
             _depth = OnTop,
         }, name);
     }
 
-    void Retext(Words words)
+    void Retext(Arguments args)
     {
-        var (name, font, colour) = (words.Next("its name"), (int)words.Named("font", Headline), words.Named("colour", ""));
-        if (colour == "") Command(new TextChangeData
+        var (name, font, colour) = (args.Next("its name"), (int)args.TakeNamed("font", Headline), args.TakeNamed("colour", ""));
+        if (colour == "") AddCommand(new TextChangeData
         {
             _changeObjectName = name,
-            _message = words.Text,
+            _message = args.Text,
             _speed = LettersASecond,
             _fontSize = font,
         });
-        else Command(new TextAndColorChangeData
+        else AddCommand(new TextAndColorChangeData
         {
             _changeObjectName = name,
             _colorChange = colour,
-            _message = words.Text,
+            _message = args.Text,
             _speed = LettersASecond,
             _fontSize = font,
         });

@@ -9,20 +9,20 @@ namespace MirelQuorin.Artist.Stories;
 /// </summary>
 public sealed partial class StoryText
 {
-    const char Wide = '　';
+    const char WideSpace = '　';
 
     /// <summary>Commands that can come before the scene opens. All others open it first, even "if", since the lines after that may be skipped.</summary>
     static readonly string[] early = ["place", "faces", "music", "sound", "note", "add"];
 
     readonly string story;
     readonly List<string> faults = [];
-    readonly Dictionary<string, Action<Words>> words;
+    readonly Dictionary<string, Action<Arguments>> handlers;
     int line;
 
     StoryText(string story)
     {
         this.story = story;
-        words = new()
+        handlers = new()
         {
             ["place"] = Place, ["faces"] = Faces, ["window"] = _ => Window(), ["enter"] = Enter, ["exit"] = Exit,
             ["mood"] = Mood, ["turn"] = Turn, ["light"] = Light, ["move"] = Move, ["zoom"] = Zoom, ["tint"] = Tint, ["dark"] = Dark,
@@ -50,12 +50,12 @@ public sealed partial class StoryText
             reader.Commands.AddRange(ScriptTable.Read([.. text.ReplaceLineEndings("\n").Split('\n').Select(row => row.Split(','))], reader.faults));
             return reader.faults.Count == 0 ? reader : throw new FormatException(string.Join('\n', reader.faults.Select(fault => $"{story}.txt: {fault}")));
         }
-        foreach (var (number, words) in Lines(text))
+        foreach (var (number, entry) in JoinLines(text))
         {
             reader.line = number;
             try
             {
-                reader.Take(words);
+                reader.Interpret(entry);
             }
             catch (FormatException fault)
             {
@@ -69,43 +69,43 @@ public sealed partial class StoryText
     void Fault(string what) => faults.Add($"{story}.txt:{line}: {what}");
 
     /// <summary>Joins lines that begin with a space to the line before them, and keeps the line breaks.</summary>
-    static IEnumerable<(int Number, string Words)> Lines(string text)
+    static IEnumerable<(int Number, string Words)> JoinLines(string text)
     {
         var (first, all) = (0, "");
         var number = 0;
         foreach (var line in text.ReplaceLineEndings("\n").Split('\n'))
         {
             number++;
-            var words = line.TrimEnd(' ', Wide);
-            if (words == "" || words[0] == '#') continue;
-            if (words[0] is ' ' or Wide && first > 0)
+            var content = line.TrimEnd(' ', WideSpace);
+            if (content == "" || content[0] == '#') continue;
+            if (content[0] is ' ' or WideSpace && first > 0)
             {
-                all += "\n" + words.Trim(' ', Wide);
+                all += "\n" + content.Trim(' ', WideSpace);
                 continue;
             }
             if (first > 0) yield return (first, all);
-            (first, all) = (number, words);
+            (first, all) = (number, content);
         }
         if (first > 0) yield return (first, all);
     }
 
-    void Take(string all)
+    void Interpret(string entry)
     {
         // A wide space comes before the text of a line. Before it are the speaker and the mood, or a command.
-        var said = all.Split(Wide, 2);
-        var first = said[0].Split((char[])[' ', '\n'], 2)[0];
-        if (!open && !early.Contains(first)) Window();
-        if (words.TryGetValue(first, out var word))
+        var parts = entry.Split(WideSpace, 2);
+        var command = parts[0].Split((char[])[' ', '\n'], 2)[0];
+        if (!sceneOpen && !early.Contains(command)) Window();
+        if (handlers.TryGetValue(command, out var handler))
         {
-            var args = new Words(all[first.Length..]);
-            word(args);
-            if (args.Left is { } left) throw new FormatException($"{first} doesn't know what to do with \"{left}\"");
+            var args = new Arguments(entry[command.Length..]);
+            handler(args);
+            if (args.Unused is { } left) throw new FormatException($"{command} doesn't know what to do with \"{left}\"");
         }
-        else if (said.Length == 2) Say(said[0], said[1]);
-        else throw new FormatException($"there is no word {first}");
+        else if (parts.Length == 2) AddLine(parts[0], parts[1]);
+        else throw new FormatException($"there is no word {command}");
     }
 
-    T Command<T>(T command, string name = "", bool waits = false) where T : ScriptBaseData
+    T AddCommand<T>(T command, string name = "", bool waits = false) where T : ScriptBaseData
     {
         (command._clickFlag, command._objectName) = (waits ? 1 : 0, name);
         Commands.Add(command);
@@ -113,44 +113,44 @@ public sealed partial class StoryText
     }
 
     /// <summary>The arguments of a command: plain ones in order, "key=value" in any order, and a text after a wide space or in further lines.</summary>
-    sealed class Words
+    sealed class Arguments
     {
-        readonly List<string> plain = [];
+        readonly List<string> positional = [];
         readonly Dictionary<string, string> named = [];
 
-        public Words(string all)
+        public Arguments(string all)
         {
-            var head = all.IndexOfAny([Wide, '\n']) is var end and >= 0 ? all[..end] : all;
-            Text = all[head.Length..].Trim(' ', Wide, '\n');
+            var head = all.IndexOfAny([WideSpace, '\n']) is var end and >= 0 ? all[..end] : all;
+            Text = all[head.Length..].Trim(' ', WideSpace, '\n');
             foreach (var word in head.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (word.IndexOf('=') is var at and > 0) named[word[..at]] = word[(at + 1)..];
-                else plain.Add(word);
+                else positional.Add(word);
         }
 
         public string Text { get; }
 
-        public string? Peek => plain.FirstOrDefault();
+        public string? Peek => positional.FirstOrDefault();
 
-        public string? Left => plain.FirstOrDefault() ?? named.Keys.FirstOrDefault();
+        public string? Unused => positional.FirstOrDefault() ?? named.Keys.FirstOrDefault();
 
-        public string Next(string what) => Maybe() ?? throw new FormatException($"{what} is missing");
+        public string Next(string what) => NextOrNull() ?? throw new FormatException($"{what} is missing");
 
-        public string? Maybe()
+        public string? NextOrNull()
         {
-            if (plain.Count == 0) return null;
-            var word = plain[0];
-            plain.RemoveAt(0);
+            if (positional.Count == 0) return null;
+            var word = positional[0];
+            positional.RemoveAt(0);
             return word;
         }
 
         /// <summary>Takes the next argument only if it is a number.</summary>
-        public float Number(float otherwise) =>
-            plain.Count > 0 && float.TryParse(plain[0], CultureInfo.InvariantCulture, out _) ? Parse(Maybe()!) : otherwise;
+        public float NextNumber(float otherwise) =>
+            positional.Count > 0 && float.TryParse(positional[0], CultureInfo.InvariantCulture, out _) ? Parse(NextOrNull()!) : otherwise;
 
-        public float Named(string key, float otherwise) => named.Remove(key, out var value) ? Parse(value) : otherwise;
-        public string Named(string key, string otherwise) => named.Remove(key, out var value) ? value : otherwise;
+        public float TakeNamed(string key, float otherwise) => named.Remove(key, out var value) ? Parse(value) : otherwise;
+        public string TakeNamed(string key, string otherwise) => named.Remove(key, out var value) ? value : otherwise;
 
-        public bool Has(string word) => plain.Remove(word);
+        public bool TakeFlag(string word) => positional.Remove(word);
 
         static float Parse(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number)
             ? number : throw new FormatException($"{word} is no number");

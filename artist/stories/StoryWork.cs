@@ -19,7 +19,7 @@ static class StoryWork
             // The texts can be in any subfolder. The number identifies the scene.
             if (Sources.Find("stories/", id) is { } path)
                 foreach (var work in Scene(id, file, Sources.Text(path))) yield return work;
-            else if (Sources.Script(id) is { } script) yield return Ready(id, file, script);
+            else if (Sources.Script(id) is { } script) yield return EditedScene(id, file, script);
         }
     }
 
@@ -45,7 +45,7 @@ static class StoryWork
     }
 
     /// <summary>Returns the work of a scene that was made in the game's editor.</summary>
-    internal static Work Ready(string id, string file, byte[] script)
+    internal static Work EditedScene(string id, string file, byte[] script)
     {
         MirelQuorin.Stories.ScriptFile.Read(script, out var fault);
         return fault == null ? Script("stories/" + id, file, script) : new("stories/" + id, _ => throw new FormatException($"{id}.bin: {fault}"));
@@ -58,5 +58,5 @@ static class StoryWork
         File.WriteAllBytes(target, script);
     }, .1f);
 
-    static Action<string> Voices(string id, List<(string Speaker, string Text)> lines) => folder => Sheets.WriteStory(folder, id, lines);
+    static Action<string> Voices(string id, List<(string Speaker, string Text)> lines) => folder => CueSheets.WriteStory(folder, id, lines);
 }

@@ -20,22 +20,22 @@ static partial class Townsfolk
             Skin = Tint.Hex(skin), Iris = Tint.Hex("6a5648"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = lashes, EyeHeight = .92f,
             Rest = new(EyeShape.Open, .96f, 0, 0, Mouth.Smile, .5f), Marks = marks
         },
-        Far = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Hand = thing == null ? Hand.Rest : Hand.Fist, Thing = thing },
-        Near = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff },
+        FarArm = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Hand = thing == null ? Hand.Rest : Hand.Fist, Thing = thing },
+        NearArm = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff },
         Pose = thing == null ? new() { Far = (26, 58), Near = (-16, 22) } : new() { Far = (48, 120), Near = (-16, 22) },
         Leg = new Leg { Cloth = ink, Boot = wood, Cuff = wood.Lighter(.2f), BootTop = 190 },
     };
 
     static Doll Child(string skin, string hair, string sleeve, SKColor cuff, Cut cut, Action<Paper>? marks = null) => Head(new Doll
     {
-        Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
+        Size = .888f, EyeY = 386, ClipVariants = ["shorter arms"],
         Face = new Face
         {
             Skin = Tint.Hex(skin), Iris = Tint.Hex("5a6a8a"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = cut != Cut.Short, Marks = marks,
             Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Smile, .75f)
         },
-        Far = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Length = .91f },
-        Near = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Length = .91f },
+        FarArm = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Length = .91f },
+        NearArm = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Length = .91f },
         Pose = new() { Head = 1, Far = (30, 62), Near = (-20, 20) },
         Leg = new Leg { Cloth = white, Boot = wood, BootTop = 180, Top = 56, Ankle = 46, ShoeSize = 1.14f },
     }, Tint.Hex(hair), cut);
@@ -119,6 +119,6 @@ static partial class Townsfolk
                 paper.Flat(Shapes.Spark(x, y, r), Tint.Hex("f6e4b0"));
         }, .8f);
         paper.Sheet(Shapes.Closed("^-106,-88 -60,-116 20,-130 92,-118 ^126,-92 ^124,-66 60,-98 10,-104 -50,-92 ^-102,-62"), white, null, .5f);
-        paper.Bit(Shapes.Star(168, 0, 26, 12, 5, 8), gold, .6f);
+        paper.Detail(Shapes.Star(168, 0, 26, 12, 5, 8), gold, .6f);
     }
 }

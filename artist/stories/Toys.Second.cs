@@ -190,7 +190,7 @@ static partial class Toys
             var doll = Cast.Styles[style]();
             paper.Canvas.ClipRect(new(-600, -420, 600, 340));
             paper.Canvas.Scale(-1.144f, 1.144f);
-            paper.Canvas.Translate(-doll.EyeMiddle - 12, -doll.EyeLine);
+            paper.Canvas.Translate(-doll.EyeX - 12, -doll.EyeY);
             doll.Draw(paper, doll.Face.Mood(mood));
         });
         rig.Clip($"[stand 9 loop]");

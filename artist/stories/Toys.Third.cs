@@ -56,7 +56,7 @@ static partial class Toys
         const float wide = 570, deep = 180;
         string[] order = ["02", "01", "05", "09", "03", "0B", "07", "08", "0A", "0C", "04", "06", "0D"];
         // Corrects the spacing: in this view those at the sides would be too close together.
-        SKPoint Place(int i) => i * 360f / order.Length is var turn ? Round(0, 0, 1, 90 + turn - 12 * MathF.Sin(turn * MathF.PI / 90)) : default;
+        SKPoint Place(int i) => i * 360f / order.Length is var turn ? Polar(0, 0, 1, 90 + turn - 12 * MathF.Sin(turn * MathF.PI / 90)) : default;
 
         rig.Slot("floor", "root", paper =>
         {
@@ -69,7 +69,7 @@ static partial class Toys
         {
             var (place, next) = (Place(i), Place(i + 1));
             float x = place.X * wide, y = place.Y * deep, size = .32f + place.Y * .04f;
-            var style = Cast.AsDrawn.First(style => style.StartsWith(order[i]));
+            var style = Cast.DefaultStyles.First(style => style.StartsWith(order[i]));
             rig.Part($"actor{i}", paper =>
             {
                 paper.Canvas.Save();

@@ -7,7 +7,7 @@ namespace MirelQuorin.Artist.Stories;
 /// <summary>An animated thing in a scene, with its clips. The first one plays when it appears.</summary>
 sealed record Toy(string Name, string[] Clips, Action<EffectRig> Build)
 {
-    public string Does(string clip) => Clips.Contains(clip) ? clip : throw new FormatException($"{Name} can't {clip}: it can {string.Join(", ", Clips)}");
+    public string RequireClip(string clip) => Clips.Contains(clip) ? clip : throw new FormatException($"{Name} can't {clip}: it can {string.Join(", ", Clips)}");
 }
 
 /// <summary>All clips on the stage loop. A movement that happens only once is therefore the start of a clip that lasts a quarter of an hour.</summary>
@@ -92,14 +92,14 @@ static partial class Toys
             using (var face = Disc(0, 0, 188)) paper.Lay(face, Hex("fbf4e6"), Hex("eadcc6"), 0, 2);
             for (var hour = 1; hour <= 12; hour++)
             {
-                var at = Round(0, 0, 148, hour * 30 - 90);
+                var at = Polar(0, 0, 148, hour * 30 - 90);
                 using var number = Letters.Outline($"{hour}", 44, "ExtraBold");
                 using var placed = number.Placed(at.X - number.Bounds.MidX, at.Y - number.Bounds.MidY);
                 paper.Flat(placed, ink);
             }
             for (var minute = 0; minute < 60; minute++)
             {
-                var at = Round(0, 0, 178, minute * 6);
+                var at = Polar(0, 0, 178, minute * 6);
                 using var dot = Disc(at.X, at.Y, minute % 5 == 0 ? 4 : 2);
                 paper.Flat(dot, wine);
             }

@@ -25,7 +25,7 @@ static class BehindCurtain
     static readonly Lazy<SKImage[]> shadows = new(() => [.. cast.Select(one =>
     {
         using var picture = Bitmaps.Draw(720, 760,
-            paper => paper.Outline(Tint.Hex("5a2426"), () => Actors.Stand(paper, one.Id, 360, 740, one.High, left: true)));
+            paper => paper.Silhouette(Tint.Hex("5a2426"), () => Actors.Stand(paper, one.Id, 360, 740, one.High, left: true)));
         return SKImage.FromBitmap(picture);
     })]);
 

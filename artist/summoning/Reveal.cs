@@ -38,7 +38,7 @@ static class Reveal
             var bone = "torn" + i;
             rig.Bone(bone, rest: [0, 0, 0, 0, 0]);
             if (torn == null) torn = rig.Slot(bone, bone, paper => Torn(paper, id[6], color, second), true);
-            else rig.Like(bone, bone, torn);
+            else rig.SharedSlot(bone, bone, torn);
         }
         Hang(rig, "role", -686, -470, paper => night.Board(paper, true, color));
         Hang(rig, "name", -453, -470, paper =>
@@ -47,10 +47,10 @@ static class Reveal
             Cards.Mark(paper, 0, 86, 37, Palette.Attributes[id[6] - '1'].Name, color);
         });
         rig.Bone("figure", 0, 440);
-        rig.Choice("figure", "figure", [("before", Stand(paper => doll.Draw(paper))), ("after", Stand(paper => doll.DrawAfter("victory", paper)))], true);
+        rig.Choice("figure", "figure", [("before", Stand(paper => doll.Draw(paper))), ("after", Stand(paper => doll.DrawClipEnd("victory", paper)))], true);
         var spark = rig.Slot("scrap0", Scrap(rig, 0), paper => paper.Cut(Shapes.Spark(0, 0, 24),
             new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }));
-        for (var i = 1; i < 12; i++) rig.Like("scrap" + i, Scrap(rig, i), spark);
+        for (var i = 1; i < 12; i++) rig.SharedSlot("scrap" + i, Scrap(rig, i), spark);
 
         rig.Bone("stars", 0, 470);
         var star = default(Engine.RigSlot);
@@ -64,7 +64,7 @@ static class Reveal
                     paper.Cut(Shapes.Star(0, 490, 42, 20, 5), new Sheet(Palette.Gold) { Height = .6f });
                     paper.Cut(Shapes.Star(0, 490, 28, 13.5f, 5), new Sheet(Tint.Hex("f6d894")) { Height = .3f });
                 }, true);
-            else rig.Like(bone, bone, star);
+            else rig.SharedSlot(bone, bone, star);
         }
 
         Print(rig, star!, night.Stars, color);
@@ -107,7 +107,7 @@ static class Reveal
         {
             var bone = name + i;
             rig.Bone(bone, 0, -30, name, [i * 360f / Rays, 0, 0, 1, 1]);
-            var slot = ray != null ? rig.Like(bone, bone, ray) : ray = rig.Slot(bone, bone, paper =>
+            var slot = ray != null ? rig.SharedSlot(bone, bone, ray) : ray = rig.Slot(bone, bone, paper =>
                 {
                     // Lit on one side of the fold, and a little wider than necessary, so that no gap shows.
                     paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)),
@@ -145,7 +145,7 @@ static class Reveal
             var u = (i + .5f) / stars;
             // The picture of the star hangs at 0, 490.
             rig.Bone("hung" + i, 0, 490, rest: [0, 680 + (u - .5f) * 400, -490 - 470 + 46 + 62 * u * (1 - u) * 1.2f, 0, 0]);
-            rig.Like("hung" + i, "hung" + i, star);
+            rig.SharedSlot("hung" + i, "hung" + i, star);
         }
         rig.Part("seal", paper => FirstNight.Seal(paper, color), rest: [-11, 724, 332, 0, 0]);
     }

@@ -25,7 +25,7 @@ static class SummoningStage
         if (others.Length > 1) Side(paper, others[1], Right, true);
         if (star != null)
         {
-            paper.Ground(Middle, 804, 250);
+            paper.FloorShadow(Middle, 804, 250);
             Actors.Stand(paper, star, Middle, 808, 650);
         }
         (float X, float Y, float Size)[] places = [(Right - 40, 400, 250), (Left + 40, 430, 240), (Right - 20, 690, 190)];
@@ -36,7 +36,7 @@ static class SummoningStage
     static void Side(Paper paper, string id, float x, bool left)
     {
         Theatre.Podium(paper, x, 772, 290, Hex("5e4a70"));
-        paper.Ground(x, 779, 190);
+        paper.FloorShadow(x, 779, 190);
         Actors.Stand(paper, id, x, 782, 490, null, left);
     }
 

@@ -10,7 +10,7 @@ static class SummoningWork
         {
             SheetWork.Write($"{folder}/ui/summoning.aba", SummoningCards.All().Concat(Booklet.All()));
             foreach (var (name, color, _) in Palette.Attributes)
-                using (var sheet = FirstNight.Sheet(color)) sheet.SaveOpaque($"{folder}/files/40/common/poster_{name}.png");
+                using (var sheet = FirstNight.Sheet(color)) sheet.SaveJpeg($"{folder}/files/40/common/poster_{name}.png");
         }, 2);
 
         var names = Sources.Rows("data/characters.txt").ToDictionary(row => row["chara_id"], row => row["chara_name"]);

@@ -50,13 +50,13 @@ static class Summonings
                 // ユエナ has her own stall for lots.
                 if (one.Group == "70001") return;
                 using (var stage = SummoningStage.Draw(one.Things.Length > 0 ? one.Stars[0] : null, [], [.. one.Things.Select(Find)]))
-                    stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
+                    stage.SaveJpeg($"{folder}/files/13/{one.Group}_l.png");
                 if (one.Things.Length > 0) return;
                 foreach (var star in one.Stars)
                 {
                     // Groups with tabs have no animated figure, so the star is part of the picture.
                     using var stage = SummoningStage.Draw(one.Group[0] == '2' ? star : null, [.. one.Stars.Where(other => other != star).Order()], []);
-                    stage.SaveOpaque($"{folder}/files/13/{one.Group}_{star}_l.png");
+                    stage.SaveJpeg($"{folder}/files/13/{one.Group}_{star}_l.png");
                 }
             }, 3);
         yield return new("posters/summoning_leaflets", folder =>
@@ -77,7 +77,7 @@ static class Summonings
             foreach (var name in new[] { "dmm_gacha", "niji_gacha" })
             {
                 using var pay = Posters.Get("summon").Draw(800, 450, false);
-                pay.SaveOpaque($"{folder}/files/13/{name}.png");
+                pay.SaveJpeg($"{folder}/files/13/{name}.png");
             }
         });
     }
@@ -121,7 +121,7 @@ static class Summonings
         var y = one.Title.Contains('\n') ? 47f : 62;
         foreach (var line in one.Title.Split('\n'))
         {
-            Poster.Rimmed(paper, line, 20, y, 32, 4.5f, "ExtraBold", 210);
+            Poster.WriteRimmed(paper, line, 20, y, 32, 4.5f, "ExtraBold", 210);
             y += 41;
         }
     });

@@ -120,7 +120,7 @@ static class Currencies
         {
             for (var i = 0; i < 12; i++)
             {
-                var at = Shapes.Round(50, 58, 23, i * 30);
+                var at = Shapes.Polar(50, 58, 23, i * 30);
                 using var dot = Shapes.Disc(at.X, at.Y, i % 3 == 0 ? 2.4f : 1.3f);
                 c.Print(dot, Night);
             }

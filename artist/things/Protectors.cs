@@ -108,7 +108,7 @@ static class Protectors
         c.Disc(50, 50, 42, "6d7a8c", .1f);
         for (var i = 0; i < 8; i++)
         {
-            var at = Shapes.Round(50, 50, 45, i * 45 + 22.5f);
+            var at = Shapes.Polar(50, 50, 45, i * 45 + 22.5f);
             c.Disc(at.X, at.Y, 2.4f, Deep, 0);
         }
         foreach (var turn in new[] { 45f, 135f, 225f, 315f })

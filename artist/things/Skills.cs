@@ -15,7 +15,7 @@ static class Skills
         var tone = color == 0 ? Palette.LightGold : Palette.Attributes[color - 1].Second;
         var room = size * .06f;
         if (sign.StartsWith('1'))
-            Weapons.All().First(weapon => weapon.Id == sign).Alone(paper, room, room * .7f, size - 2 * room);
+            Weapons.All().First(weapon => weapon.Id == sign).DrawBare(paper, room, room * .7f, size - 2 * room);
         else Icons.Draw(paper, sign, room, room * .7f, size - 2 * room, new(Tint.Hex("fdf4e4"), tone), .5f);
     });
 }

@@ -36,7 +36,7 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
     }, seed: Seed);
 
     /// <summary>Draws the thing without its square, for headers and large views.</summary>
-    public SKBitmap Bare(int size) => Bitmaps.Draw(size, size, paper => Alone(paper, size * .05f, size * .04f, size * .9f),
+    public SKBitmap Bare(int size) => Bitmaps.Draw(size, size, paper => DrawBare(paper, size * .05f, size * .04f, size * .9f),
         seed: Seed);
 
     /// <summary>Draws the thing large, in front of three paper discs that become lighter towards the middle.</summary>
@@ -51,7 +51,7 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
         Draw(new Cutter(paper, size * .15f, size * .14f, size * .7f));
     }, seed: Seed);
 
-    public void Alone(Paper paper, float x, float y, float size)
+    public void DrawBare(Paper paper, float x, float y, float size)
     {
         var room = size * (1 - Fit) / 2;
         Draw(new Cutter(paper, x + room, y + room, size * Fit));

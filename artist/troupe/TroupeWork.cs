@@ -17,7 +17,7 @@ static class TroupeWork
             yield return new($"troupe/{name}", folder =>
             {
                 using var picture = Bitmaps.Draw(1920, 1080, draw);
-                picture.SaveOpaque($"{folder}/files/40/common/{name}.png");
+                picture.SaveJpeg($"{folder}/files/40/common/{name}.png");
             }, 2);
         yield return new("troupe/floor", folder =>
             SheetWork.Write($"{folder}/ui/troupe.aba", Pictures()), 1);

@@ -66,14 +66,14 @@ public class ContentTests
             "gacha_loop_bg.usm gacha_0.usm gacha_1.usm gacha_2.usm gacha_3.usm gacha_4.usm gacha_5.usm gacha_splash_add.usm gacha_hit_add.usm"),
         "files/50/tutorial/pv_30s.usm",
 
-        .. Sheets("Android/", "CS-BGM-Main CS-SE-System"),
-        .. Sheets("files/90/3/", "CS-BGM-Gacha CS-BGM-BattleClear CS-BGM-Story CS-BGM-StoryEvent CS-BGM-PV CS-SE-StyleEQ CS-SE-Gacha CS-SE-Battle"),
+        .. SoundFiles("Android/", "CS-BGM-Main CS-SE-System"),
+        .. SoundFiles("files/90/3/", "CS-BGM-Gacha CS-BGM-BattleClear CS-BGM-Story CS-BGM-StoryEvent CS-BGM-PV CS-SE-StyleEQ CS-SE-Gacha CS-SE-Battle"),
         .. master.Enemies.Select(enemy => enemy.boss_music).Where(music => music != "").Concat([master.Rules.wave_music, master.Rules.boss_music])
-            .SelectMany(music => Sheets("files/90/3/", SoundConstants.CUESHEET_BGM_BATTLE + music)),
-        .. master.Styles.SelectMany(style => Sheets("files/90/3/", $"CS-SE-Unit-{style.style_id} CS-SE-UnitBattle-{style.style_id}")),
+            .SelectMany(music => SoundFiles("files/90/3/", SoundConstants.CUESHEET_BGM_BATTLE + music)),
+        .. master.Styles.SelectMany(style => SoundFiles("files/90/3/", $"CS-SE-Unit-{style.style_id} CS-SE-UnitBattle-{style.style_id}")),
     ];
 
-    static IEnumerable<string> Sheets(string folder, string names) => names.Split(' ').SelectMany(name => Each(folder + name, ".acb .awb"));
+    static IEnumerable<string> SoundFiles(string folder, string names) => names.Split(' ').SelectMany(name => Each(folder + name, ".acb .awb"));
 
     static string Folder(string item) => item[..2] switch { "41" => "8", "11" or "12" => item[..2], _ => item[..1] };
 

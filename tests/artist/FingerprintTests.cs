@@ -103,18 +103,18 @@ public class FingerprintTests
     [Fact]
     public void A_path_or_a_colour_name_counts_with_its_content()
     {
-        Assert.Equal("#d99f54", Sources.Meant("#gold"));
-        Assert.Equal("", Sources.Meant("gold"));
-        Assert.Contains(Sources.Text("things/signs.txt"), Sources.Meant("things/signs.txt"));
-        Assert.Contains(Sources.Text("sound/voices/lines/01.txt"), Sources.Meant("sound/voices/lines/"));
-        Assert.Equal("", Sources.Meant("a word/like any other"));
+        Assert.Equal("#d99f54", Sources.ReferencedContent("#gold"));
+        Assert.Equal("", Sources.ReferencedContent("gold"));
+        Assert.Contains(Sources.Text("things/signs.txt"), Sources.ReferencedContent("things/signs.txt"));
+        Assert.Contains(Sources.Text("sound/voices/lines/01.txt"), Sources.ReferencedContent("sound/voices/lines/"));
+        Assert.Equal("", Sources.ReferencedContent("a word/like any other"));
     }
 
     /// <summary>An open picture can't be compared: a work that holds one would be refused when its turn comes.</summary>
     [Fact]
     public void Every_work_has_a_fingerprint_of_its_own()
     {
-        var works = MirelQuorin.Artist.Program.Gather(out var whole);
+        var works = MirelQuorin.Artist.Program.ListWorks(out var whole);
         Assert.True(whole);
         Assert.Equal(works.Count, works.Select(work => work.Fingerprint).Distinct().Count());
     }

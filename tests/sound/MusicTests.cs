@@ -11,10 +11,10 @@ public class MusicTests
     /// before players do.
     /// </summary>
     [Theory, MemberData(nameof(Scores))]
-    public void AScoreHasNoWrongNotes(string name) => Assert.Empty(Measures.Slips(SoundWork.Read(name)));
+    public void AScoreHasNoWrongNotes(string name) => Assert.Empty(SoundAnalysis.FindWrongNotes(SoundWork.Read(name)));
 
     [Fact]
-    public void AWrongNoteIsFound() => Assert.Equal(["A 1: tune B4 against pad C5 (F)", "A 2: tune C#5 leaps out of G"], Measures.Slips(ScoreReader.Read("test", """
+    public void AWrongNoteIsFound() => Assert.Equal(["A 1: tune B4 against pad C5 (F)", "A 2: tune C#5 leaps out of G"], SoundAnalysis.FindWrongNotes(ScoreReader.Read("test", """
         bar 4
         tempo 100 2
         play tune program=71
@@ -34,9 +34,9 @@ public class MusicTests
     public void ABassMovesByStepsWherePossible(string chords, string bass, string harp)
     {
         var score = ScoreReader.Read("test", $"bar 4\nplay bass program=32\nplay harp program=46\nsection A\nchords {chords}\nbass mf r4\nharp mf r'4\nform A");
-        var performance = new Performance(score);
+        var performance = new ScorePerformance(score);
         Assert.Equal([bass, harp], new[] { "bass", "harp" }.Select(player =>
-            string.Join(' ', performance.Written(score.Players[player]).Select(tone => Measures.Name(tone.Key)))));
+            string.Join(' ', performance.NotesOf(score.Players[player]).Select(tone => SoundAnalysis.KeyName(tone.Key)))));
     }
 
     [Theory]

@@ -73,7 +73,7 @@ static class Boldan
                 NearFoot = (18, -1), Emblem = (0, -80)
             },
             new Leg { Cloth = dark, Boot = Tint.Hex("5a3d2c"), Cuff = leaf, CuffLength = 12, BootTop = 200, Top = 60, Ankle = 48 });
-        doll.ClipsOfItsOwn = ["near arm", "09"];
+        doll.ClipVariants = ["near arm", "09"];
         Beard(doll);
         doll.Add(Layer.HairBack, paper => Crown(paper, dark, 92, 30));
         doll.Add(Layer.Hat, paper =>
@@ -98,8 +98,8 @@ static class Boldan
                 foreach (var line in new[] { "450,440 444,600 430,830", "486,450 482,640 470,830", "520,440 524,620 534,830",
                     "548,460 554,660 584,830" }) paper.Line(Shapes.Open(line), bark.Darker(.26f), 3);
                 paper.Sheet(Shapes.Oval(500, 620, 30, 36), bark.Darker(.3f), null, .2f);
-                paper.Bit(Shapes.Disc(492, 618, 8), Tint.Hex("f2c75a"), .1f);
-                paper.Bit(Shapes.Disc(510, 618, 8), Tint.Hex("f2c75a"), .1f);
+                paper.Detail(Shapes.Disc(492, 618, 8), Tint.Hex("f2c75a"), .1f);
+                paper.Detail(Shapes.Disc(510, 618, 8), Tint.Hex("f2c75a"), .1f);
                 paper.Flat(Shapes.Disc(491, 618, 3), Tint.Hex("2a1c20"));
                 paper.Flat(Shapes.Disc(509, 618, 3), Tint.Hex("2a1c20"));
             }, .9f, .16f);
@@ -135,7 +135,7 @@ static class Boldan
             paper.Sheet(Dome(x, 486, 48, 64), metal.Darker(.05f), null, .9f);
             paper.Sheet(Dome(x, 484, 40, 54), metal.Lighter(.12f), null, .5f);
             paper.Sheet(Dome(x, 478, 29, 38), light, null, .5f);
-            paper.Bit(Shapes.Disc(x, 462, 9), trim, .4f);
+            paper.Detail(Shapes.Disc(x, 462, 9), trim, .4f);
         }
     });
 
@@ -146,21 +146,21 @@ static class Boldan
         OnLower = paper =>
         {
             paper.Sheet(Shapes.Disc(0, -4, 25), bright, null, .6f);
-            paper.Bit(Shapes.Star(0, -4, 18, 13, 10), steel, .2f);
-            paper.Bit(Shapes.Disc(0, -4, 6), gold, .3f);
+            paper.Detail(Shapes.Star(0, -4, 18, 13, 10), steel, .2f);
+            paper.Detail(Shapes.Disc(0, -4, 6), gold, .3f);
         },
     };
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        FarShoulder = new(416, 466), NearShoulder = new(574, 468), NearWeapon = true,
-        ClipsOfItsOwn = ["near arm", "shield", "sword", "09"], Tempo = 1.28f, Ear = false,
+        FarShoulder = new(416, 466), NearShoulder = new(574, 468), WeaponInNearHand = true,
+        ClipVariants = ["near arm", "shield", "sword", "09"], Tempo = 1.28f, HasEar = false,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("7a6d60"), Brow = white, BrowWidth = 17, Lashes = false, EyeHeight = .84f,
             Rest = new(EyeShape.Open, .88f, -4, -3, Mouth.Smile, .5f),
         },
-        Far = far, Near = near, Pose = pose,
+        FarArm = far, NearArm = near, Pose = pose,
         Leg = leg ?? new Leg
         {
             Cloth = steel, Boot = steel.Lighter(.05f), Cuff = gold, CuffLength = 22, BootTop = 124, Top = 64,
@@ -189,7 +189,7 @@ static class Boldan
             paper.Sheet(Shapes.Closed("^-4,-188 14,-190 ^24,-188 ^20,-80 ^-13,-80"), bright, null, .5f);
             paper.Pearls("-88,-56,4.5 -56,-70,4.5 40,-76,4.5 82,-62,4.5 112,-40,4.5", cream);
             paper.Sheet(Shapes.Disc(96, -12, 22), bright.Darker(.05f), null, .7f);
-            paper.Bit(Shapes.Disc(96, -12, 11), trim, .4f);
+            paper.Detail(Shapes.Disc(96, -12, 11), trim, .4f);
         });
     }
 
@@ -215,7 +215,7 @@ static class Boldan
         for (var i = 0; i < 26; i++)
         {
             var angle = -196 + i % 13 * 17.5f;
-            var at = Shapes.Round(12, -76, reach + (i < 13 ? 40 : 14) + dice.Between(-6, 6), angle);
+            var at = Shapes.Polar(12, -76, reach + (i < 13 ? 40 : 14) + dice.Between(-6, 6), angle);
             paper.At(at.X, at.Y, () => paper.Leaf(0, size, 0, -size * 1.4f, size * 1.3f, leaf.Darker(dice.Next() * .14f), .5f), angle + 90
                 + dice.Between(-26, 26));
         }
@@ -267,13 +267,13 @@ static class Boldan
         paper.Sheet(Shapes.Disc(x, y, 102), wine, null, .3f);
         for (var i = 0; i < 12; i++)
         {
-            var at = Shapes.Round(x, y, 109, i * 30);
-            paper.Bit(Shapes.Disc(at.X, at.Y, 5), cream, .3f);
+            var at = Shapes.Polar(x, y, 109, i * 30);
+            paper.Detail(Shapes.Disc(at.X, at.Y, 5), cream, .3f);
         }
         for (var i = 0; i < 4; i++)
             paper.At(x, y, () => paper.Sheet(Shapes.Closed("^16,16 20,58 44,70 ^74,74 70,44 58,20"), sand, null, .5f), i * 90);
         paper.Sheet(Shapes.Disc(x, y, 38), gold, null, .6f);
-        paper.Bit(Shapes.Star(x, y, 24, 10, 8, 0), cream, .4f);
+        paper.Detail(Shapes.Star(x, y, 24, 10, 8, 0), cream, .4f);
     }
 
     public static void Sword(Paper paper)

@@ -72,7 +72,7 @@ static class Canarie
             paper.Sheet(Shapes.Closed("^430,416 456,444 ^490,462 530,442 ^556,412 546,452 520,480 492,486 460,476 438,450"), white, null,
                 .8f);
             paper.Sheet(Shapes.Disc(491, 468, 14), gold.Darker(.12f), null, .5f);
-            paper.Bit(Shapes.Polygon(new(491, 457), new(499, 466), new(495, 478), new(487, 478), new(483, 466)), Tint.Hex("d8363a"), .3f);
+            paper.Detail(Shapes.Polygon(new(491, 457), new(499, 466), new(495, 478), new(487, 478), new(483, 466)), Tint.Hex("d8363a"), .3f);
         });
         return doll;
     }
@@ -135,7 +135,7 @@ static class Canarie
         {
             for (var i = 0; i < 7; i++) paper.At(491, 424, () => Feather(paper, 62, 26, i % 2 == 0 ? amber : flame, sun), 100 + i * 26.7f);
             paper.Sheet(Shapes.Disc(491, 462, 14), sun, null, .5f);
-            paper.Bit(Shapes.Closed("^491,450 497,462 491,472 485,462"), ember, .3f);
+            paper.Detail(Shapes.Closed("^491,450 497,462 491,472 485,462"), ember, .3f);
         });
         return doll;
     }
@@ -201,7 +201,7 @@ static class Canarie
             $"{width * .5f},{-length * .78f} {width * .3f},{-length * .4f}"), color, () =>
         {
             paper.Line(Shapes.Open($"0,0 0,{-length * .9f}"), color.Lighter(.3f), 1.6f);
-            if (length > 100) paper.Bit(Shapes.Oval(0, -length * .8f, width * .2f, width * .3f), eye, .3f);
+            if (length > 100) paper.Detail(Shapes.Oval(0, -length * .8f, width * .2f, width * .3f), eye, .3f);
         }, .5f, .04f);
     }
 
@@ -220,14 +220,14 @@ static class Canarie
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        ClipsOfItsOwn = ["0A"], Tempo = .94f,
-        Turning = .14f,
+        ClipVariants = ["0A"], Tempo = .94f,
+        WeaponTurn = .14f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("3a78b8"), Brow = Tint.Hex("4a2238"),
             Rest = new(EyeShape.LaughArc, 0, 4, 0, Mouth.Laugh, .75f)
         },
-        Far = far, Near = near, Pose = pose, Leg = leg ?? new Leg { Cloth = white, Boot = white, Hidden = true, Feet = false },
+        FarArm = far, NearArm = near, Pose = pose, Leg = leg ?? new Leg { Cloth = white, Boot = white, Hidden = true, Feet = false },
     };
 
     static void Head(Doll doll)
@@ -282,7 +282,7 @@ static class Canarie
         paper.Sheet(Shapes.Closed("-36,-20 -32,-52 -6,-66 16,-50 22,-20 34,12 16,32 -14,30 -34,8"), color, null, .7f, .1f);
         paper.Sheet(Shapes.Closed("^-32,-46 ^-54,-40 ^-34,-32"), Tint.Hex("e08a2e"), null, .3f);
         paper.Sheet(Shapes.Closed("^-10,-2 12,-18 34,-6 ^54,20 20,26 -2,16"), color.Darker(.12f), null, .6f);
-        paper.Bit(Shapes.Disc(-20, -46, 6), Tint.Hex("2a1c20"), .1f);
+        paper.Detail(Shapes.Disc(-20, -46, 6), Tint.Hex("2a1c20"), .1f);
         paper.Flat(Shapes.Disc(-22, -48, 2), SKColors.White);
     }, 0, .9f);
 }

@@ -4,7 +4,7 @@ namespace MirelQuorin.Artist;
 static class Cast
 {
     /// <summary>The usual Style of each of the thirteen.</summary>
-    public static readonly string[] AsDrawn =
+    public static readonly string[] DefaultStyles =
     [
         "01000010", "02000020", "03000030", "04000010", "05000030", "06000020", "07000030", "08000010", "09000010", "0A000020", "0B000030",
             "0C000010",
@@ -12,7 +12,7 @@ static class Cast
     ];
 
     /// <summary>Styles that can talk face to face in stories. One character also has a second costume.</summary>
-    public static readonly string[] FaceToFace = [.. AsDrawn, "06000030"];
+    public static readonly string[] FaceToFace = [.. DefaultStyles, "06000030"];
 
     public static Dictionary<string, Func<Doll>> Styles => new()
     {

@@ -62,7 +62,7 @@ static class Corn
                 Cloth = white.Darker(.05f), Boot = night.Darker(.3f), Cuff = silver, CuffLength = 9, BootTop = 132, Top = 48,
                 Ankle = 36
             });
-        doll.NearFree = false;
+        doll.NearArmInFront = false;
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
         {
@@ -144,13 +144,13 @@ static class Corn
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        ClipsOfItsOwn = ["0C"], Tempo = .88f,
+        ClipVariants = ["0C"], Tempo = .88f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f,
             Rest = new(EyeShape.Open, 1, 2, 3, Mouth.Happy, .7f)
         },
-        Far = far, Near = near, Pose = pose, NearFree = true, EyeMiddle = 472, Leg = leg ?? Tights,
+        FarArm = far, NearArm = near, Pose = pose, NearArmInFront = true, EyeX = 472, Leg = leg ?? Tights,
     };
 
     static Leg Tights => new()
@@ -158,7 +158,7 @@ static class Corn
         Cloth = orange, Boot = violet.Darker(.15f), BootTop = 200, Cuff = gold, CuffLength = 8, Top = 48, Ankle = 34,
         OnLeg = paper =>
         {
-            for (var i = 0; i < 8; i++) paper.Bit(Diamond(0, 2 + i * 33, 11, 17), gold.Lighter(.25f), .15f);
+            for (var i = 0; i < 8; i++) paper.Detail(Diamond(0, 2 + i * 33, 11, 17), gold.Lighter(.25f), .15f);
         },
     };
 
@@ -251,7 +251,7 @@ static class Corn
         {
             for (var i = 0; i < 10; i++)
             {
-                SKPoint a = Shapes.Round(-14, -84, 66, i * 36), b = Shapes.Round(-14, -84, 90, i * 36 + 6);
+                SKPoint a = Shapes.Polar(-14, -84, 66, i * 36), b = Shapes.Polar(-14, -84, 90, i * 36 + 6);
                 paper.Line(Shapes.Open($"^{a.X},{a.Y} ^{b.X},{b.Y}"), red, 14, false);
             }
         }, .6f, .05f);

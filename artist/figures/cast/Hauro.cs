@@ -26,7 +26,7 @@ static class Hauro
         {
             paper.Leaf(-78, -118, -64, -154, 20, Tint.Hex("8fbb4a"), .5f, 4);
             paper.Leaf(-80, -118, -44, -132, 20, Tint.Hex("6fae5a"), .5f, -3);
-            paper.Bit(Shapes.Disc(-80, -116, 8), Tint.Hex("d8393c"), .5f);
+            paper.Detail(Shapes.Disc(-80, -116, 8), Tint.Hex("d8393c"), .5f);
         });
         doll.Add(Layer.CapeBack, Quiver);
         doll.Add(Layer.CapeBack, paper =>
@@ -135,18 +135,18 @@ static class Hauro
         paper.Sheet(Shapes.Closed("440,426 460,412 492,418 526,410 548,428 536,454 492,468 450,452"), color, null, .8f);
         paper.Sheet(Shapes.Closed("450,420 470,410 492,420 514,408 536,418 524,440 492,452 462,442"), color.Darker(.1f), null, .6f);
         paper.Sheet(Shapes.Disc(485, 461, 11), clasp, null, .5f);
-        paper.Bit(Shapes.Disc(485, 461, 4.5f), brown, .2f);
+        paper.Detail(Shapes.Disc(485, 461, 4.5f), brown, .2f);
     });
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
-        ClipsOfItsOwn = ["07"], Tempo = 1.1f,
+        ClipVariants = ["07"], Tempo = 1.1f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7,
             EyeHeight = .86f, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f)
         },
-        Far = far, Near = near, Pose = pose, Turning = turning, Ear = false,
+        FarArm = far, NearArm = near, Pose = pose, WeaponTurn = turning, HasEar = false,
         Leg = leg ?? new Leg
         {
             Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50,
@@ -171,7 +171,7 @@ static class Hauro
         paper.Sheet(Shapes.Closed("^-25,-150 ^25,-150 ^20,-86 ^-20,-86"), slate.Lighter(.06f), null, .6f);
         foreach (var (y, half) in new[] { (-156f, 28f), (-92, 22), (12, 17), (70, 13) }) paper.Sheet(Shapes.Box(-half, y, half * 2, 11, 4),
             brass, null, .5f);
-        paper.Bit(Shapes.Oval(0, -157, 22, 5), Tint.Hex("d5e8f2"), .2f);
+        paper.Detail(Shapes.Oval(0, -157, 22, 5), Tint.Hex("d5e8f2"), .2f);
     }
 
     static void Head(Doll doll, SKColor hood, SKColor inside, SKColor trim, bool tip = true)

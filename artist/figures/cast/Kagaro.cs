@@ -37,9 +37,9 @@ static class Kagaro
         doll.Belt(brown, gold);
         doll.Add(Layer.Cape, paper =>
         {
-            void Flap(string pins)
+            void Flap(string points)
             {
-                var flap = Shapes.Closed(pins);
+                var flap = Shapes.Closed(points);
                 paper.Sheet(flap, teal.Lighter(.03f), () => paper.Hem(flap, gold, 3.5f), .8f);
             }
             Flap("^470,430 444,430 416,450 400,480 ^397,504 430,508 458,486 ^484,466");
@@ -109,13 +109,13 @@ static class Kagaro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
-        ClipsOfItsOwn = ["02"], Tempo = 1.34f,
+        ClipVariants = ["02"], Tempo = 1.34f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f,
             Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f)
         },
-        Far = far, Near = near, Pose = pose, Turning = turning,
+        FarArm = far, NearArm = near, Pose = pose, WeaponTurn = turning,
         Leg = leg ?? new Leg { Cloth = Tint.Hex("33283a"), Boot = boots, BootTop = 150, Top = 46 },
     };
 
@@ -129,7 +129,7 @@ static class Kagaro
             for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"^-8,{-8 + i * 13} ^8,{-2 + i * 13}"), amber, 2.6f);
         }, .3f);
         paper.Sheet(Shapes.Closed("^-30,-26 -10,-34 10,-34 ^30,-26 14,-14 0,-12 -14,-14"), gold, null, .6f);
-        paper.Bit(Shapes.Disc(0, 46, 9), gold, .4f);
+        paper.Detail(Shapes.Disc(0, 46, 9), gold, .4f);
     }
 
     static void Teapot(Paper paper)
@@ -145,7 +145,7 @@ static class Kagaro
             paper.Line(Shapes.Open("-84,56 -36,68 12,56"), white, 4);
         }, .8f, .14f);
         paper.Sheet(Shapes.Closed("^-62,-12 -34,-32 ^-6,-12 -34,-6"), jade.Lighter(.1f), null, .5f);
-        paper.Bit(Shapes.Disc(-34, -33, 7), gold, .4f);
+        paper.Detail(Shapes.Disc(-34, -33, 7), gold, .4f);
     }
 
     static void Head(Doll doll)
@@ -187,7 +187,7 @@ static class Kagaro
     static void Lantern(Paper paper)
     {
         paper.Line(Shapes.Open("0,0 0,20"), gold, 3);
-        paper.Bit(Shapes.Disc(0, 22, 7), gold, .3f);
+        paper.Detail(Shapes.Disc(0, 22, 7), gold, .3f);
         paper.Sheet(Shapes.Closed("^-8,110 ^8,110 ^11,158 ^0,152 ^-11,158"), Tint.Hex("c03c40"), null, .4f);
         paper.Sheet(Shapes.Closed("^-26,44 -38,70 ^-28,118 ^28,118 38,70 ^26,44"), Tint.Hex("e09a36"), null, .5f, .1f);
         paper.Sheet(Shapes.Closed("^-20,44 -22,80 ^-18,118 ^18,118 22,80 ^20,44"), Tint.Hex("f2c163"), null, .3f, .05f);

@@ -55,8 +55,8 @@ static class Lazel
         {
             paper.Sheet(Shapes.Closed("^452,416 466,424 ^490,432 516,424 ^540,412 ^548,438 530,452 516,448 504,462 490,454 478,464 " +
                 "468,452 ^456,452"), white, null, .7f);
-            paper.Bit(Shapes.Disc(529, 455, 12), gold, .5f);
-            paper.Bit(Shapes.Spark(529, 455, 10), Tint.Hex("fff6e6"), .2f);
+            paper.Detail(Shapes.Disc(529, 455, 12), gold, .5f);
+            paper.Detail(Shapes.Spark(529, 455, 10), Tint.Hex("fff6e6"), .2f);
         });
         return doll;
     }
@@ -146,13 +146,13 @@ static class Lazel
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        ClipsOfItsOwn = ["04"], Tempo = 1.14f,
+        ClipVariants = ["04"], Tempo = 1.14f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = Tint.Hex("8f7a5c"), BrowWidth = 8.5f, EyeHeight = .88f,
             Rest = new(EyeShape.Open, .96f, -4, 12, Mouth.Smirk, .5f)
         },
-        Far = far, Near = near, Pose = pose,
+        FarArm = far, NearArm = near, Pose = pose,
         Leg = leg ?? new Leg
         {
             Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54,
@@ -186,7 +186,7 @@ static class Lazel
             paper.Flat(Shapes.Polygon(new(0, -22), new(10, -22), new(7, -130), new(9, -170), new(0, -290)), Tint.Hex("5f9fd0").Fade(.4f)));
         paper.Sheet(Shapes.Box(-4.5f, -14, 9, 52, 3), Tint.Hex("3f6ea6"), null, .3f);
         Snowflake(paper, 0, -16, 30, Tint.Hex("e8f3fa"));
-        paper.Bit(Shapes.Disc(0, 42, 9), Tint.Hex("c9d3e0"), .4f);
+        paper.Detail(Shapes.Disc(0, 42, 9), Tint.Hex("c9d3e0"), .4f);
     }
 
     static void Rake(Paper paper)
@@ -239,7 +239,7 @@ static class Lazel
         paper.Cut(Shapes.Polygon(new(-3.6f, -20), new(3.6f, -20), new(1.6f, -292), new(0, -298), new(-1.6f, -292)),
             new Sheet(Tint.Hex("e9e9f2"), Tint.Hex("a7a9c4")) { Height = .4f, Grain = .1f, EdgeWidth = .8f });
         paper.Sheet(Shapes.Box(-4.5f, -14, 9, 52, 3), black, null, .3f);
-        paper.Bit(Shapes.Disc(0, 42, 9), gold, .4f);
+        paper.Detail(Shapes.Disc(0, 42, 9), gold, .4f);
         paper.At(0, -18, () => paper.Sheet(Shapes.Closed("-38,6 -22,-10 0,-15 24,-12 38,-2 30,8 0,14 -24,16"), gold, null, .6f), 8);
     }
 }

@@ -48,14 +48,14 @@ static class Morshe
         doll.Belt(brown, null, 546, 16);
         doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Tube([(462, 446, 13), (500, 500, 13), (548, 566, 13)]), brown, null, .5f));
         doll.ShirtCollar(white, .92f);
-        doll.Add(Layer.Collar, paper => paper.Bit(Shapes.Disc(484, 450, 7), Tint.Hex("d33c40"), .4f));
+        doll.Add(Layer.Collar, paper => paper.Detail(Shapes.Disc(484, 450, 7), Tint.Hex("d33c40"), .4f));
         // The bag hangs in front of everything, beside the near hand.
         doll.Add(Layer.Cape, paper =>
         {
             paper.Sheet(Shapes.Closed("540,596 584,586 628,596 632,650 620,692 586,702 552,692 540,650"), brown.Lighter(.06f), null, .8f);
             var flap = Shapes.Closed("^540,602 584,592 ^626,600 630,640 604,664 568,662 542,642");
             paper.Sheet(flap, Tint.Hex("9a6238"), null, .7f);
-            paper.Bit(Shapes.Disc(584, 650, 7.5f), Palette.LightGold, .4f);
+            paper.Detail(Shapes.Disc(584, 650, 7.5f), Palette.LightGold, .4f);
         });
         return doll;
     }
@@ -102,14 +102,14 @@ static class Morshe
         Head(doll, night, false);
         doll.Add(Layer.Hat, paper => paper.Wreath(Tint.Hex("7fae8a"), i =>
         {
-            for (var k = 0; k < 4; k++) paper.Bit(Shapes.Oval(k % 2 * 6 - 3, -8 - k * 8, 6.5f - k, 6), lavender.Lighter(k * .06f), .3f);
+            for (var k = 0; k < 4; k++) paper.Detail(Shapes.Oval(k % 2 * 6 - 3, -8 - k * 8, 6.5f - k, 6), lavender.Lighter(k * .06f), .3f);
         }, 10, 24, 12));
         doll.Petticoat(pale, 848, 380, 604);
         doll.Torso(night, paper => paper.Sheet(Shapes.Closed("^466,430 ^516,430 ^508,560 ^474,560"), pale, null, .3f));
         doll.Skirt(night, lavender, 832, 124, Edge.Waves, 6, 6, true, details: (paper, _) =>
         {
             var dice = new Dice(33);
-            for (var i = 0; i < 14; i++) paper.Bit(Crescent(dice.Between(410, 572), dice.Between(650, 790), 8, dice.Next() * 360),
+            for (var i = 0; i < 14; i++) paper.Detail(Crescent(dice.Between(410, 572), dice.Between(650, 790), 8, dice.Next() * 360),
                 pale.Mix(night, .25f), .1f);
         });
         doll.Panels(lavender, pale, 742, 112, .62f);
@@ -118,7 +118,7 @@ static class Morshe
         doll.Add(Layer.Collar, paper =>
         {
             paper.Bow(488, 446, night, .72f);
-            paper.Bit(Crescent(488, 446, 10, 200), pale, .4f);
+            paper.Detail(Crescent(488, 446, 10, 200), pale, .4f);
         });
         return doll;
     }
@@ -156,7 +156,7 @@ static class Morshe
             new Sheet(glass.Lighter(.3f), glass.Darker(.1f)) { Height = .8f, Grain = .2f }, () =>
         {
             paper.Flat(Shapes.Closed("-60,-34 -20,-42 20,-30 60,-38 60,30 -60,30"), glass.Darker(.14f));
-            paper.Bit(Crescent(2, -24, 18, 150), Tint.Hex("fbf1dc"), .2f);
+            paper.Detail(Crescent(2, -24, 18, 150), Tint.Hex("fbf1dc"), .2f);
             paper.Line(Shapes.Open("-38,-34 -30,-56 -16,-72"), SKColors.White.Fade(.6f), 5);
         });
         foreach (var (x, y, r) in new[] { (-58f, -110f, 9f), (-80, -136, 12), (-66, -168, 8) }) paper.Sheet(Shapes.Disc(x, y, r),
@@ -165,7 +165,7 @@ static class Morshe
 
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
-        ClipsOfItsOwn = ["03"], Tempo = 1.06f,
+        ClipVariants = ["03"], Tempo = 1.06f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("3f8f4d"), Brow = hair.Darker(.34f), Rest = new(EyeShape.Open, 1, 2, -2, Mouth.Smile, .55f),
@@ -175,7 +175,7 @@ static class Morshe
                     paper.Flat(Shapes.Disc(x, y, 2.4f), Tint.Hex("d98a62"));
             },
         },
-        Far = far, Near = near, Pose = pose,
+        FarArm = far, NearArm = near, Pose = pose,
         Leg = new Leg { Cloth = Tint.Hex("74482f"), Boot = Tint.Hex("6f4630"), BootTop = 224, Buckle = gold, Top = 50, Ankle = 42 },
     };
 

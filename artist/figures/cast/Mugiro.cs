@@ -33,7 +33,7 @@ static class Mugiro
             foreach (var (x, slope) in new[] { (460f, 8f), (526, -10) })
             {
                 paper.Sheet(Shapes.Tube([(x - slope, 440, 17), (x, 492, 17)]), terra.Darker(.06f), null, .4f);
-                paper.Bit(Shapes.Disc(x, 488, 8), straw.Lighter(.1f), .4f);
+                paper.Detail(Shapes.Disc(x, 488, 8), straw.Lighter(.1f), .4f);
             }
         });
         doll.Kerchief(green, paper => paper.Buttons(cream, 3.4f, (460, 448), (486, 456), (514, 450)));
@@ -58,7 +58,7 @@ static class Mugiro
                 Cloth = Tint.Hex("5a3a2e"), Boot = wine.Darker(.15f), Cuff = brass, CuffLength = 15, BootTop = 150, Top = 60,
                 Ankle = 50
             });
-        doll.NearFree = false;
+        doll.NearArmInFront = false;
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
         {
@@ -121,7 +121,7 @@ static class Mugiro
             foreach (var (x, slope) in new[] { (460f, 8f), (526, -10) })
             {
                 paper.Sheet(Shapes.Tube([(x - slope, 440, 17), (x, 486, 17)]), deep, null, .4f);
-                paper.Bit(Shapes.Disc(x, 482, 8), sun, .4f);
+                paper.Detail(Shapes.Disc(x, 482, 8), sun, .4f);
             }
             foreach (var (x, y, r) in new[] { (478f, 526f, 13f), (508, 526, 13), (493, 516, 16) }) paper.Sheet(Shapes.Disc(x, y, r), white,
                 null, .4f);
@@ -133,14 +133,14 @@ static class Mugiro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning = .2f, Leg? leg = null) => new()
     {
-        ClipsOfItsOwn = ["0B"], Tempo = 1.5f,
-        Turning = turning, NearFree = true, Ear = false,
+        ClipVariants = ["0B"], Tempo = 1.5f,
+        WeaponTurn = turning, NearArmInFront = true, HasEar = false,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, EyeHeight = .94f,
             Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f)
         },
-        Far = far, Near = near, Pose = pose,
+        FarArm = far, NearArm = near, Pose = pose,
         Leg = leg ?? new Leg { Cloth = terra, Boot = moss, Cuff = moss.Lighter(.2f), CuffLength = 17, BootTop = 162, Top = 62, Ankle = 52 },
     };
 
@@ -157,7 +157,7 @@ static class Mugiro
     static void Scrap(Paper paper, float x, float y, Dice dice)
     {
         var color = dice.Pick<SKColor>(scraps);
-        paper.At(x, y, () => paper.Bit(Shapes.Box(-4.5f, -3, 9, 6, 1), color, .2f), dice.Between(0, 180));
+        paper.At(x, y, () => paper.Detail(Shapes.Box(-4.5f, -3, 9, 6, 1), color, .2f), dice.Between(0, 180));
     }
 
     // Draws the ribs of a pumpkin, the middle one last.
@@ -230,8 +230,8 @@ static class Mugiro
     {
         paper.Flower(x, y, r, Tint.Hex("d98f24"), straw, 12, 15);
         paper.Flower(x, y, r * .94f, Tint.Hex("f2bd35"), straw, 12);
-        paper.Bit(Shapes.Disc(x, y, r * .48f), Tint.Hex("5e3626"), .4f);
-        paper.Bit(Shapes.Disc(x, y, r * .27f), Tint.Hex("7d4a30"), .2f);
+        paper.Detail(Shapes.Disc(x, y, r * .48f), Tint.Hex("5e3626"), .4f);
+        paper.Detail(Shapes.Disc(x, y, r * .27f), Tint.Hex("7d4a30"), .2f);
     }
 
     static void Can(Paper paper, SKColor color, bool confetti = false)

@@ -37,15 +37,15 @@ static class Nejika
             foreach (var (x, slope) in new[] { (458f, 6f), (528, -8) })
             {
                 paper.Sheet(Shapes.Tube([(x - slope, 440, 15), (x, 512, 15)]), turquoise.Darker(.08f), null, .4f);
-                paper.Bit(Shapes.Disc(x, 506, 7.5f), yellow, .4f);
+                paper.Detail(Shapes.Disc(x, 506, 7.5f), yellow, .4f);
             }
             paper.Sheet(Shapes.Closed("^434,610 492,622 ^552,606 ^553,626 492,640 ^432,630"), brown.Darker(.15f), null, .5f);
-            foreach (var (x, color) in new[] { (440f, Tint.Hex("cf3a3c")), (454, Tint.Hex("d7dbe6")) }) paper.Bit(Shapes.Box(x, 600, 8, 40,
+            foreach (var (x, color) in new[] { (440f, Tint.Hex("cf3a3c")), (454, Tint.Hex("d7dbe6")) }) paper.Detail(Shapes.Box(x, 600, 8, 40,
                 3), color, .3f);
             paper.Sheet(Shapes.Closed("^428,632 446,636 ^466,632 466,668 452,684 438,682 428,668"), brown, null, .6f);
             paper.Sheet(Shapes.Closed("512,612 540,604 566,616 566,652 550,668 522,666 508,648"), brown, null, .7f);
             paper.Sheet(Cog(474, 624, 20, 8), yellow.Lighter(.1f), null, .5f);
-            paper.Bit(Shapes.Disc(474, 624, 6.5f), brown.Darker(.2f), .2f);
+            paper.Detail(Shapes.Disc(474, 624, 6.5f), brown.Darker(.2f), .2f);
         });
         doll.Kerchief(yellow, null, false);
         return doll;
@@ -83,7 +83,7 @@ static class Nejika
         {
             // The collar on which the helmet would sit.
             paper.Sheet(Shapes.Closed("424,470 434,438 470,424 514,424 548,438 560,470 530,496 492,502 452,496"), brass, null, 1);
-            for (var i = 0; i < 7; i++) paper.Bit(Shapes.Disc(438 + i * 18, 478 + 10 * MathF.Sin(MathF.PI * i / 6), 5), brass.Darker(.3f),
+            for (var i = 0; i < 7; i++) paper.Detail(Shapes.Disc(438 + i * 18, 478 + 10 * MathF.Sin(MathF.PI * i / 6), 5), brass.Darker(.3f),
                 .3f);
             paper.Sheet(Shapes.Oval(491, 438, 48, 17), dark, null, .4f);
         });
@@ -115,7 +115,7 @@ static class Nejika
             paper.Headband(mint.Darker(.15f));
             paper.Sheet(Shapes.Disc(2, -126, 30), Tint.Hex("b9c3cf"), null, .8f);
             paper.Cut(Shapes.Disc(2, -126, 24), new Sheet(Tint.Hex("f4fbff"), Tint.Hex("9fc0d2")) { Height = .2f, Grain = .1f });
-            paper.Bit(Shapes.Disc(2, -126, 6), Tint.Hex("5a6a78"), .2f);
+            paper.Detail(Shapes.Disc(2, -126, 6), Tint.Hex("5a6a78"), .2f);
         });
         doll.Torso(white, paper =>
         {
@@ -142,7 +142,7 @@ static class Nejika
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Size = .908f, EyeLine = 375, NearFree = true, NearWeapon = true, ClipsOfItsOwn = ["near arm", "08"], Tempo = .78f,
+        Size = .908f, EyeY = 375, NearArmInFront = true, WeaponInNearHand = true, ClipVariants = ["near arm", "08"], Tempo = .78f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("2a9a9a"), Brow = Tint.Hex("a84a38"), Rest = new(EyeShape.Open, 1.02f, 2, 3, Mouth.Happy, .7f),
@@ -152,7 +152,7 @@ static class Nejika
                     paper.Line(Shapes.Open($"{x},{y} {x + 20},{y - 5}"), Tint.Hex("5a4a50").Fade(.5f), 3.4f);
             },
         },
-        Far = far, Near = near, Pose = pose,
+        FarArm = far, NearArm = near, Pose = pose,
         Leg = leg ?? new Leg
         {
             Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62,
@@ -178,7 +178,7 @@ static class Nejika
             paper.Sheet(ring, gold.Lighter(.05f), null, .8f);
         }
         paper.Sheet(Shapes.Disc(0, -176, 22), gold.Darker(.08f), null, .6f);
-        paper.Bit(Shapes.Star(0, -176, 13, 6, 5), Tint.Hex("fff0cc"), .3f);
+        paper.Detail(Shapes.Star(0, -176, 13, 6, 5), Tint.Hex("fff0cc"), .3f);
     }
 
     static void Head(Doll doll)
@@ -243,7 +243,7 @@ static class Nejika
         for (var i = 0; i < teeth; i++)
             foreach (var (part, far) in new[] { (-.26f, .74f), (-.19f, 1f), (.19f, 1f), (.26f, .74f) })
             {
-                var at = Shapes.Round(x, y, r * far, 360f * (i + part) / teeth);
+                var at = Shapes.Polar(x, y, r * far, 360f * (i + part) / teeth);
                 if (i == 0 && part == -.26f) path.MoveTo(at);
                 else path.LineTo(at);
             }

@@ -41,7 +41,7 @@ static class Pokoto
             foreach (var (x, turn) in new[] { (440f, -18f), (548f, 12f) })
                 paper.At(x, 452, () =>
                 {
-                    for (var i = -3; i <= 3; i++) paper.Bit(Shapes.Box(i * 8 - 3.6f, 4, 7.2f, 22, 3), wood, .3f);
+                    for (var i = -3; i <= 3; i++) paper.Detail(Shapes.Box(i * 8 - 3.6f, 4, 7.2f, 22, 3), wood, .3f);
                     paper.Sheet(Shapes.Oval(0, 0, 29, 13), navy, null, .5f);
                 }, turn);
         });
@@ -104,7 +104,7 @@ static class Pokoto
                     paper.Flat(Shapes.Polygon(new(-40, -96), new(-22, -98), new(-34, 30), new(-56, 30)), SKColors.White.Fade(.3f));
                 }, 1, .16f);
                 paper.Sheet(Shapes.Closed("^-94,24 0,8 ^94,24 ^95,40 0,24 ^-95,40"), tin.Lighter(.14f), null, .6f);
-                paper.Bit(Shapes.Star(6, -46, 22, 10, 5), gold, .5f);
+                paper.Detail(Shapes.Star(6, -46, 22, 10, 5), gold, .5f);
             }, 6);
         });
         // The costume is two big snowballs.
@@ -113,11 +113,11 @@ static class Pokoto
         {
             paper.Sheet(Shapes.Closed("432,596 470,556 516,556 554,596 574,660 548,722 492,738 434,722 408,660"), snow, () =>
             {
-                foreach (var y in new[] { 606, 642, 678 }) paper.Bit(Shapes.Disc(486, y, 8.5f), coal, .4f);
+                foreach (var y in new[] { 606, 642, 678 }) paper.Detail(Shapes.Disc(486, y, 8.5f), coal, .4f);
             }, .8f, .16f);
             paper.Sheet(Shapes.Closed("446,446 492,432 538,446 556,500 544,556 492,572 440,556 430,500"), snow, () =>
             {
-                foreach (var y in new[] { 506, 540 }) paper.Bit(Shapes.Disc(486, y, 8), coal, .4f);
+                foreach (var y in new[] { 506, 540 }) paper.Detail(Shapes.Disc(486, y, 8), coal, .4f);
             }, .9f, .12f);
         }, Swing.Trousers);
         doll.Scarf(scarf, snow);
@@ -126,13 +126,13 @@ static class Pokoto
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["05"], Tempo = .83f,
+        Size = .888f, EyeY = 386, ClipVariants = ["05"], Tempo = .83f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false,
             Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Happy, .75f)
         },
-        Far = far, Near = near, Pose = pose,
+        FarArm = far, NearArm = near, Pose = pose,
         Leg = leg ?? new Leg
         {
             Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46,
@@ -167,7 +167,7 @@ static class Pokoto
     {
         paper.Line(Shapes.Open("0,20 0,-70"), Tint.Hex("8a7a72"), 3.6f);
         Burst(paper, 0, -78, 40, Tint.Hex("ffc95a"));
-        foreach (var (x, y) in new[] { (-40f, -106f), (36, -112), (-30, -46), (44, -62) }) paper.Bit(Shapes.Spark(x, y, 9),
+        foreach (var (x, y) in new[] { (-40f, -106f), (36, -112), (-30, -46), (44, -62) }) paper.Detail(Shapes.Spark(x, y, 9),
             Tint.Hex("fff0c0"), .2f);
     }
 
@@ -221,7 +221,7 @@ static class Pokoto
             paper.Sheet(Shapes.Closed("-86,-98 -70,-128 20,-134 100,-114 116,-92 108,-86 60,-102 0,-108 -50,-98 -76,-90"), black, null,
                 .9f);
             paper.Sheet(Shapes.Star(8, -172, 28, 21, 8, 0), Palette.LightGold, null, .5f);
-            paper.Bit(Shapes.Star(8, -172, 15, 6.5f, 5, 0), red, .3f);
+            paper.Detail(Shapes.Star(8, -172, 15, 6.5f, 5, 0), red, .3f);
         });
     }
 

@@ -77,7 +77,7 @@ static class Siorna
             Glasses(paper);
             paper.Beret(maroon, dark);
             paper.Sheet(Shapes.Disc(-58, -136, 14), brass, null, .5f);
-            paper.Bit(Shapes.Spark(-58, -136, 10), cream, .2f);
+            paper.Detail(Shapes.Spark(-58, -136, 10), cream, .2f);
         });
         doll.Torso(maroon, paper => paper.JacketFront(maroon.Lighter(.05f), cream, brass, 3));
         doll.Skirt(dark, brass, 806, 90, folds: 4);
@@ -89,7 +89,7 @@ static class Siorna
         {
             paper.Sheet(Shapes.Closed("^398,590 ^456,584 462,640 ^456,652 402,656 ^396,644"), Tint.Hex("6a4030"), null, .8f);
             paper.Sheet(Shapes.Closed("^396,588 ^458,582 456,612 428,624 400,616"), Tint.Hex("84533a"), null, .6f);
-            paper.Bit(Shapes.Disc(428, 614, 6), brass, .4f);
+            paper.Detail(Shapes.Disc(428, 614, 6), brass, .4f);
         });
         doll.ShirtCollar(cream.Lighter(.2f), .95f);
         doll.Add(Layer.Collar, paper => paper.Sheet(Shapes.Closed("^482,446 ^496,446 ^500,500 ^489,514 ^478,500"), dark, null, .5f));
@@ -150,21 +150,21 @@ static class Siorna
         {
             for (var i = 0; i < 6; i++) paper.At(491, 426, () =>
                 paper.Leaf(0, 10, 0, 50, 26, i % 2 == 0 ? sage.Lighter(.14f) : moss.Lighter(.1f), .5f), 75 - i * 30);
-            paper.Bit(Shapes.Disc(491, 446, 9), gold, .5f);
+            paper.Detail(Shapes.Disc(491, 446, 9), gold, .5f);
         });
         return doll;
     }
 
     static Doll New(Arm far, Arm near, Pose pose, float turning = .25f, Leg? leg = null) => new()
     {
-        ClipsOfItsOwn = ["0D"], Tempo = 1.22f,
-        Turning = turning, NearFree = true,
+        ClipVariants = ["0D"], Tempo = 1.22f,
+        WeaponTurn = turning, NearArmInFront = true,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, EyeHeight = .92f,
             Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f)
         },
-        Far = far, Near = near, Pose = pose,
+        FarArm = far, NearArm = near, Pose = pose,
         Leg = leg ?? new Leg { Cloth = Tint.Hex("4a3550"), Boot = Tint.Hex("4d3552"), BootTop = 170, Top = 48 },
     };
 
@@ -268,8 +268,8 @@ static class Siorna
         paper.Sheet(right, page, () =>
         {
             Lines(paper, 20, 104, -10, -22);
-            paper.Bit(Crescent(60, -92, 20, -30), gold, .4f);
-            paper.Bit(Shapes.Spark(86, -102, 9), gold, .2f);
+            paper.Detail(Crescent(60, -92, 20, -30), gold, .4f);
+            paper.Detail(Shapes.Spark(86, -102, 9), gold, .2f);
         }, .4f, .1f);
         paper.Sheet(Shapes.Closed("^2,-90 8,-130 40,-150 ^72,-168 64,-130 36,-116"), page, null, .6f);
     });

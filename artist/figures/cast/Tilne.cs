@@ -41,7 +41,7 @@ static class Tilne
         doll.Add(Layer.Belt, paper =>
         {
             paper.Sheet(Shapes.Closed("^446,546 492,556 ^536,546 ^539,568 492,580 ^442,568"), Tint.Hex("4c1e28"), null, .5f);
-            paper.Bit(Shapes.Disc(479, 566, 4.6f), gold);
+            paper.Detail(Shapes.Disc(479, 566, 4.6f), gold);
         });
         doll.Add(Layer.Cape, paper =>
         {
@@ -51,7 +51,7 @@ static class Tilne
                 paper.Folds(wine, "468,440 446,570,22; 516,440 540,570,22");
                 paper.RichHem(cape, gold, 7, 6);
                 foreach (var (x, y, r) in new[] { (424f, 522f, 8.5f), (455, 534, 6), (492, 539, 8.5f), (529, 532, 6), (567, 519, 8.5f) })
-                    paper.Bit(Shapes.Spark(x, y, r), Palette.LightGold);
+                    paper.Detail(Shapes.Spark(x, y, r), Palette.LightGold);
             }, 1);
         }, Swing.ShoulderCape());
         doll.Add(Layer.Collar, paper =>
@@ -59,7 +59,7 @@ static class Tilne
             paper.Sheet(Shapes.Closed("462,414 ^490,424 488,440 470,448 452,452 ^446,438 452,422"), ivory, null, .5f);
             paper.Sheet(Shapes.Closed("520,412 ^490,426 494,440 512,452 532,452 ^542,436 540,422"), ivory, null, .5f);
             paper.Bow(483, 446, red);
-            paper.Bit(Shapes.Star(483, 444, 13, 6.2f, 5, 4), Palette.LightGold, .4f);
+            paper.Detail(Shapes.Star(483, 444, 13, 6.2f, 5, 4), Palette.LightGold, .4f);
         });
         return doll;
     }
@@ -93,7 +93,7 @@ static class Tilne
             paper.Sheet(Shapes.Closed("436,440 446,412 470,418 492,430 516,418 544,408 556,438 530,456 492,464 456,458"),
                 rain.Lighter(.14f), null, .8f);
             paper.Bow(488, 450, navy, .62f);
-            paper.Bit(Shapes.Star(488, 449, 9, 4.3f, 5, 4), lemon, .4f);
+            paper.Detail(Shapes.Star(488, 449, 9, 4.3f, 5, 4), lemon, .4f);
         });
         return doll;
     }
@@ -115,7 +115,7 @@ static class Tilne
         doll.Add(Layer.Hat, paper =>
         {
             paper.WitchHat(moss, violet, gold);
-            paper.Bit(Shapes.Star(-58, -112, 17, 8, 5, 190), Palette.LightGold, .5f);
+            paper.Detail(Shapes.Star(-58, -112, 17, 8, 5, 190), Palette.LightGold, .5f);
         });
         doll.Petticoat(lime.Lighter(.3f), 790, 392, 590);
         doll.Torso(moss, paper =>
@@ -125,7 +125,7 @@ static class Tilne
         doll.Skirt(moss, lime, 764, 116, Edge.Points, 7, 6, details: (paper, _) =>
         {
             // The moons on her hem hang upside down.
-            for (var i = 0; i < 5; i++) paper.Bit(Crescent(418 + i * 37, 724 + (i % 2) * 12, 11, 90), lime.Lighter(.2f), .2f);
+            for (var i = 0; i < 5; i++) paper.Detail(Crescent(418 + i * 37, 724 + (i % 2) * 12, 11, 90), lime.Lighter(.2f), .2f);
         });
         doll.Panels(violet, lime, 700, 108, .5f);
         doll.Belt(Tint.Hex("3b2a46"), gold, round: true);
@@ -134,15 +134,15 @@ static class Tilne
         {
             paper.Sheet(Shapes.Closed("^440,400 470,424 ^490,432 512,424 ^548,396 ^552,444 492,466 ^438,446"), moss.Darker(.1f), () =>
                 paper.Line(Shapes.Open("^438,446 492,466 ^552,444"), lime, 5), .7f);
-            paper.Bit(Shapes.Disc(490, 455, 10), gold, .5f);
+            paper.Detail(Shapes.Disc(490, 455, 10), gold, .5f);
         });
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Leg leg, Pose pose) => new() { ClipsOfItsOwn = ["01"], Face = Face(), Far = far, Near = near, Leg = leg, Pose = pose };
+    static Doll New(Arm far, Arm near, Leg leg, Pose pose) => new() { ClipVariants = ["01"], Face = Face(), FarArm = far, NearArm = near, Leg = leg, Pose = pose };
 
     static void Drop(Paper paper, float x, float y, float r, SKColor color) =>
-        paper.Bit(Shapes.Closed($"^{x},{y - r} {x + r * .62f},{y + r * .2f} {x},{y + r * .8f} {x - r * .62f},{y + r * .2f}"), color, .15f);
+        paper.Detail(Shapes.Closed($"^{x},{y - r} {x + r * .62f},{y + r * .2f} {x},{y + r * .8f} {x - r * .62f},{y + r * .2f}"), color, .15f);
 
     static void Umbrella(Paper paper)
     {
@@ -155,7 +155,7 @@ static class Tilne
             var rib = Shapes.Closed($"^0,-254 {a * .62f},-226 ^{a},-150 {(a + b) / 2},-162 ^{b},-150 {b * .62f},-226");
             paper.Sheet(rib, i % 2 == 0 ? navy : pale, null, .5f, .06f);
         }
-        paper.Bit(Shapes.Star(0, -258, 15, 7, 5), lemon, .4f);
+        paper.Detail(Shapes.Star(0, -258, 15, 7, 5), lemon, .4f);
         foreach (var (x, y) in new[] { (-150f, -96f), (-96, -74), (148, -100), (-128, -40) }) Drop(paper, x, y, 12, Tint.Hex("9fd0e8"));
     }
 
@@ -173,7 +173,7 @@ static class Tilne
         }, .6f, .06f);
         foreach (var y in new[] { -214, -112 }) paper.Sheet(Shapes.Box(-44, y, 88, 12, 4), gold, null, .6f);
         foreach (var x in new[] { -37, 37 }) paper.Sheet(Shapes.Box(x - 3.5f, -204, 7, 94, 2), violet, null, .3f);
-        paper.Bit(Shapes.Star(0, -226, 20, 9, 5, 180), Palette.LightGold, .5f);
+        paper.Detail(Shapes.Star(0, -226, 20, 9, 5, 180), Palette.LightGold, .5f);
     }
 
     static void StarRod(Paper paper)
@@ -181,7 +181,7 @@ static class Tilne
         paper.Sheet(Shapes.Tube([(0, -114, 7.5f), (0, 62, 8)], true), Tint.Hex("7a4a35"), null, .4f, .1f);
         paper.Sheet(Shapes.Closed("^0,-110 -16,-112 -34,-92 ^-38,-44 ^-27,-58 ^-16,-42 -16,-70"), red, null, .5f);
         paper.Sheet(Shapes.Closed("^0,-110 16,-112 36,-90 ^46,-46 ^32,-56 ^24,-38 18,-70"), red.Darker(.1f), null, .5f);
-        paper.Bit(Shapes.Disc(0, -106, 8.5f), gold, .5f);
+        paper.Detail(Shapes.Disc(0, -106, 8.5f), gold, .5f);
         paper.Sheet(Shapes.Star(0, -162, 62, 29, 5, 3), gold, null, .9f, .06f);
         paper.Sheet(Shapes.Star(0, -162, 45, 21, 5, 3), Tint.Hex("f0cd8a"), null, .7f, .06f);
         paper.Sheet(Shapes.Star(0, -162, 24, 12, 5, 3), Tint.Hex("fbf1dc"), null, .7f, .04f);
@@ -227,7 +227,7 @@ static class Tilne
         if (pin) doll.Add(Layer.Hat, paper =>
         {
             paper.Sheet(Shapes.Star(76, -92, 22, 10.5f, 5, 14), Palette.LightGold, null, .5f, .06f);
-            paper.Bit(Shapes.Star(76, -92, 12, 5.8f, 5, 14), Tint.Hex("fbf1dc"), .3f);
+            paper.Detail(Shapes.Star(76, -92, 12, 5.8f, 5, 14), Tint.Hex("fbf1dc"), .3f);
         });
     }
 }

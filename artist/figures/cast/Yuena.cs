@@ -28,7 +28,7 @@ static class Yuena
                 for (var i = 0; i < 17; i++)
                 {
                     var t = dice.Next();
-                    paper.Bit(Shapes.Spark(490 + dice.Between(-34, 34) * (1 + t), 720 + t * 170, dice.Pick(5f, 7f, 10f)),
+                    paper.Detail(Shapes.Spark(490 + dice.Between(-34, 34) * (1 + t), 720 + t * 170, dice.Pick(5f, 7f, 10f)),
                         pale.Mix(night, dice.Between(0, .3f)), .15f);
                 }
                 paper.Hem(gown, pale, 8);
@@ -36,7 +36,7 @@ static class Yuena
             paper.CoatTail(blue, pale, "^446,562 468,566 ^486,564 470,690 ^432,818 404,808 ^381,800 414,680", "^486,564 470,690 ^432,818");
             paper.CoatTail(blue, pale, "^500,564 520,566 ^538,562 574,680 ^605,800 580,812 ^556,818 520,690", "^500,564 520,690 ^556,818");
             paper.Line(Shapes.Open("^486,560 ^486,640"), ivory, 2.4f);
-            paper.Bit(Shapes.Spark(486, 650, 14), ivory, .4f);
+            paper.Detail(Shapes.Spark(486, 650, 14), ivory, .4f);
         }, Swing.LongGown);
         doll.Belt(pale.Darker(.04f), null, 546, 16);
         doll.ShoulderCape(blue, pale, 506, 92);
@@ -112,7 +112,7 @@ static class Yuena
             paper.Flower(76, -116, 28, red, gold);
             paper.Flower(104, -82, 20, cream, gold);
             paper.Line(Shapes.Open("96,-70 100,-30 96,4"), red, 4);
-            paper.Bit(Shapes.Disc(96, 8, 7), gold, .4f);
+            paper.Detail(Shapes.Disc(96, 8, 7), gold, .4f);
             foreach (var (x, turn) in new[] { (-60f, -30f), (-40, -16) }) paper.At(x, -140, () =>
                 paper.Sheet(Shapes.Box(-7, -40, 14, 44, 2), cream, () => paper.Flat(Shapes.Disc(0, -28, 4), red), .5f), turn);
         });
@@ -135,7 +135,7 @@ static class Yuena
             paper.Sheet(Shapes.Closed("^440,516 492,526 ^542,516 ^546,584 492,596 ^436,584"), red, () =>
             {
                 paper.Line(Shapes.Open("436,556 492,566 546,556"), gold, 7);
-                for (var i = 0; i < 5; i++) paper.Bit(Shapes.Spark(452 + i * 20, 538, 7), gold, .1f);
+                for (var i = 0; i < 5; i++) paper.Detail(Shapes.Spark(452 + i * 20, 538, 7), gold, .1f);
             }, .7f);
         });
         doll.Add(Layer.Collar, paper =>
@@ -148,13 +148,13 @@ static class Yuena
 
     static Doll New(Arm far, Arm near, Pose pose, SKColor? shoes = null) => new()
     {
-        ClipsOfItsOwn = ["06"], Tempo = 1.4f,
+        ClipVariants = ["06"], Tempo = 1.4f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f,
             Rest = new(EyeShape.Open, .9f, 3, -3, Mouth.Smile, .6f)
         },
-        Far = far, Near = near, Pose = pose, Leg = new Leg
+        FarArm = far, NearArm = near, Pose = pose, Leg = new Leg
         {
             Cloth = night, Boot = shoes ?? blue, SoleColor = pale, Slipper = true,
             Hidden = true
@@ -177,7 +177,7 @@ static class Yuena
             paper.Flat(Shapes.Disc(6, -104, 20), dawn);
             paper.Flat(Shapes.Closed("^-60,-92 -20,-98 20,-88 ^60,-94 ^60,-40 ^-60,-40"), Tint.Hex("c2413c").Mix(sun, .35f));
         }, .7f, .05f);
-        paper.Bit(Shapes.Disc(0, 58, 9), sun, .4f);
+        paper.Detail(Shapes.Disc(0, 58, 9), sun, .4f);
     }
 
     static void Lots(Paper paper)
@@ -259,9 +259,9 @@ static class Yuena
         var ball = Shapes.Disc(8, -44, 44);
         paper.Sheet(ball, Tint.Hex("5f7bd0"), () =>
         {
-            paper.Bit(Crescent(2, -48, 21, -36), pale, .3f);
-            paper.Bit(Shapes.Spark(28, -64, 8), ivory, .1f);
-            paper.Bit(Shapes.Spark(-14, -26, 6.5f), ivory, .1f);
+            paper.Detail(Crescent(2, -48, 21, -36), pale, .3f);
+            paper.Detail(Shapes.Spark(28, -64, 8), ivory, .1f);
+            paper.Detail(Shapes.Spark(-14, -26, 6.5f), ivory, .1f);
             paper.Flat(Shapes.Oval(-16, -64, 13, 7), SKColors.White.Fade(.45f));
         }, .7f, .12f);
     }

@@ -41,12 +41,12 @@ static class Spectrogram
     {
         const int parts = 3, step = 24, decibel = 6;
         const double top = -10;
-        double[][] levels = [Measures.Levels(music, parts), Measures.Levels(voice, parts)];
+        double[][] levels = [SoundAnalysis.Levels(music, parts), SoundAnalysis.Levels(voice, parts)];
         var picture = new SKBitmap(new SKImageInfo(levels[0].Length * step, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using var canvas = new SKCanvas(picture);
         using var pen = new SKPaint { IsAntialias = true, StrokeWidth = 3, Style = SKPaintStyle.Stroke };
         canvas.Clear(SKColors.Black);
-        for (var i = 0; i < Measures.Octaves.Length; i++) Letters.Write(canvas, $"{Measures.Octaves[i]}", i * parts * step + 2, Height - 6, 15, SKColors.Gray);
+        for (var i = 0; i < SoundAnalysis.Octaves.Length; i++) Letters.Write(canvas, $"{SoundAnalysis.Octaves[i]}", i * parts * step + 2, Height - 6, 15, SKColors.Gray);
         foreach (var (curve, color) in levels.Zip([SKColors.OrangeRed, SKColors.White]))
         {
             pen.Color = color;

@@ -8,9 +8,9 @@ static partial class Effects
         Timpani = 47, Strings = 48, SoftStrings = 49, Choir = 53, Trumpet = 56, Horns = 60, Kalimba = 108, Woodblock = 115, Taiko = 116;
 
     /// <param name="Make">Makes one variant by its number.</param>
-    public sealed record Effect(int Cue, string Name, Func<int, Sound> Make, int Forms = 1);
+    public sealed record Effect(int Cue, string Name, Func<int, Sound> Make, int Variants = 1);
 
-    public static IReadOnlyDictionary<string, Effect[]> Sheets { get; } = new Dictionary<string, Effect[]>
+    public static IReadOnlyDictionary<string, Effect[]> ByCueSheet { get; } = new Dictionary<string, Effect[]>
     {
         ["CS-SE-System"] = system,
         ["CS-SE-StyleEQ"] = growing,
@@ -20,5 +20,5 @@ static partial class Effects
     };
 
     /// <summary>Returns the pitch of a variant: alternately higher and lower, each further away.</summary>
-    static float Pitch(int form) => 1 + (form % 2 == 1 ? .05f : -.05f) * ((form + 1) / 2);
+    static float Pitch(int variant) => 1 + (variant % 2 == 1 ? .05f : -.05f) * ((variant + 1) / 2);
 }

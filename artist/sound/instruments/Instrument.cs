@@ -39,7 +39,7 @@ public sealed class Instrument
         var track = new float[samples];
         var other = new float[Block * Block];
         var done = 0;
-        foreach (var (at, command, first, second) in Orders(tones))
+        foreach (var (at, command, first, second) in MidiMessages(tones))
         {
             // Notes start with the next block of samples. Rounding here keeps the repetitions of a loop identical.
             Render(Math.Min(at / Block * Block, samples));
@@ -60,11 +60,11 @@ public sealed class Instrument
         }
     }
 
-    static IEnumerable<(int At, int Command, int First, int Second)> Orders(IEnumerable<Tone> tones)
+    static IEnumerable<(int At, int Command, int First, int Second)> MidiMessages(IEnumerable<Tone> tones)
     {
         var all = tones.Where(tone => tone.At >= 0).OrderBy(tone => tone.At).ToList();
         var next = new Dictionary<int, double>();
-        var orders = new List<(int At, int Command, int First, int Second)>();
+        var messages = new List<(int At, int Command, int First, int Second)>();
         for (var i = all.Count - 1; i >= 0; i--)
         {
             var tone = all[i];
@@ -72,12 +72,12 @@ public sealed class Instrument
             var end = Math.Min(tone.At + tone.Length, next.GetValueOrDefault(tone.Key, double.MaxValue) - 2.0 * Block / Sound.Rate);
             next[tone.Key] = tone.At;
             int at = Sound.Samples(tone.At), off = Math.Max(at + Block, Sound.Samples(end));
-            orders.Add((off, 0x80, tone.Key, 0));
-            foreach (var (time, controller, value) in tone.Controls()) orders.Add((Sound.Samples(tone.At + time), 0xB0, controller, value));
-            orders.Add((at, 0x90, tone.Key, tone.Velocity));
+            messages.Add((off, 0x80, tone.Key, 0));
+            foreach (var (time, controller, value) in tone.Controls()) messages.Add((Sound.Samples(tone.At + time), 0xB0, controller, value));
+            messages.Add((at, 0x90, tone.Key, tone.Velocity));
         }
         // At the same moment, first the ends, then the controllers, then the starts.
-        return orders.OrderBy(order => order.At / Block).ThenBy(order => order.Command switch { 0x80 => 0, 0xB0 => 1, _ => 2 }).ThenBy(order => order.At);
+        return messages.OrderBy(order => order.At / Block).ThenBy(order => order.Command switch { 0x80 => 0, 0xB0 => 1, _ => 2 }).ThenBy(order => order.At);
     }
 
     float MeasureAttack()

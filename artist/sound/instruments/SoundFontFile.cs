@@ -26,7 +26,7 @@ static class SoundFontFile
         Path.Combine(AppContext.BaseDirectory, "FluidR3Mono_GM.sf3"),
     ];
 
-    static readonly Lazy<Dictionary<string, ReadOnlyMemory<byte>>> file = new(() => Split(File.ReadAllBytes(places.FirstOrDefault(File.Exists)
+    static readonly Lazy<Dictionary<string, ReadOnlyMemory<byte>>> file = new(() => ReadChunks(File.ReadAllBytes(places.FirstOrDefault(File.Exists)
         ?? throw new FileNotFoundException("The music needs its instruments: install the package fluidr3mono-gm-soundfont."))));
     static readonly ConcurrentDictionary<(int, int), Lazy<SoundFont>> presets = new();
 
@@ -36,16 +36,16 @@ static class SoundFontFile
     [StructLayout(LayoutKind.Sequential, Pack = 2)]
     record struct Generator(ushort Operator, ushort Value);
 
-    public static SoundFont Preset(int bank, int program) => presets.GetOrAdd((bank, program), _ => new(() => Copy(bank, program))).Value;
+    public static SoundFont Preset(int bank, int program) => presets.GetOrAdd((bank, program), _ => new(() => ExtractPreset(bank, program))).Value;
 
-    static SoundFont Copy(int bank, int program)
+    static SoundFont ExtractPreset(int bank, int program)
     {
         var presets = Table("phdr");
         var preset = Enumerable.Range(0, presets.Length / PresetSize - 1).Select(i => i * PresetSize)
             .First(at => Short(presets, at + ProgramAt) == program && Short(presets, at + BankAt) == bank);
         List<Bag> presetBags = [], instrumentBags = [];
         List<Generator> presetGenerators = [], instrumentGenerators = [];
-        var instruments = Take("pbag", "pgen", Short(presets, preset + PresetBagAt), Short(presets, preset + PresetSize + PresetBagAt),
+        var instruments = CopyBags("pbag", "pgen", Short(presets, preset + PresetBagAt), Short(presets, preset + PresetSize + PresetBagAt),
             InstrumentOperator, presetBags, presetGenerators, []);
 
         var old = Table("inst");
@@ -55,7 +55,7 @@ static class SoundFontFile
         {
             var at = instrument * InstrumentSize;
             instrumentHeaders.Write(Header(old.Span.Slice(at, InstrumentSize), InstrumentBagAt, instrumentBags.Count));
-            Take("ibag", "igen", Short(old, at + InstrumentBagAt), Short(old, at + InstrumentSize + InstrumentBagAt),
+            CopyBags("ibag", "igen", Short(old, at + InstrumentBagAt), Short(old, at + InstrumentSize + InstrumentBagAt),
                 SampleOperator, instrumentBags, instrumentGenerators, samples);
         }
         instrumentHeaders.Write(Header(new byte[InstrumentSize], InstrumentBagAt, instrumentBags.Count));
@@ -76,7 +76,7 @@ static class SoundFontFile
     }
 
     /// <summary>Copies some bags with their generators, and renumbers what these refer to. Returns the old numbers in their new order.</summary>
-    static List<int> Take(string bags, string generators, int first, int end, int refers, List<Bag> toBags, List<Generator> toGenerators, List<int> targets)
+    static List<int> CopyBags(string bags, string generators, int first, int end, int refers, List<Bag> toBags, List<Generator> toGenerators, List<int> targets)
     {
         var from = MemoryMarshal.Cast<byte, Bag>(Table(bags).Span);
         var all = MemoryMarshal.Cast<byte, Generator>(Table(generators).Span);
@@ -127,7 +127,7 @@ static class SoundFontFile
         return Array.ConvertAll(samples, x => (short)Math.Clamp(MathF.Round(x * short.MaxValue), short.MinValue, short.MaxValue));
     }
 
-    static Dictionary<string, ReadOnlyMemory<byte>> Split(byte[] file)
+    static Dictionary<string, ReadOnlyMemory<byte>> ReadChunks(byte[] file)
     {
         var parts = new Dictionary<string, ReadOnlyMemory<byte>>();
         for (var at = 12; at + 8 <= file.Length;)

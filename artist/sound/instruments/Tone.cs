@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 public readonly record struct Tone(double At, double Length, int Key, int Velocity, int Swell = 0, int Vibrato = 0)
 {
     const int LoudnessControl = 11, VibratoControl = 1, Full = 118;
-    const double Long = .45, Trembles = .28;
+    const double Long = .45, VibratoStart = .28;
 
     internal IEnumerable<(double Time, int Controller, int Value)> Controls()
     {
@@ -19,6 +19,6 @@ public readonly record struct Tone(double At, double Length, int Key, int Veloci
         if (Vibrato == 0) yield break;
         yield return (0, VibratoControl, 0);
         if (Length <= Long) yield break;
-        for (var i = 1; i <= 4; i++) yield return (Trembles + .06 * i, VibratoControl, Vibrato * i / 4);
+        for (var i = 1; i <= 4; i++) yield return (VibratoStart + .06 * i, VibratoControl, Vibrato * i / 4);
     }
 }

@@ -22,40 +22,40 @@ public sealed class Filter
         return track;
     }
 
-    static (double Cos, double Alpha) At(double hertz, double q)
+    static (double Cos, double Alpha) Parameters(double hertz, double q)
     {
         var w = Math.Tau * Math.Min(hertz, Sound.Rate * .49) / Sound.Rate;
         return (Math.Cos(w), Math.Sin(w) / (2 * q));
     }
 
     /// <summary>Returns a high-pass filter.</summary>
-    public static Filter Above(double hertz, double q = .707)
+    public static Filter HighPass(double hertz, double q = .707)
     {
-        var (c, a) = At(hertz, q);
+        var (c, a) = Parameters(hertz, q);
         return new((1 + c) / 2, -(1 + c), (1 + c) / 2, 1 + a, -2 * c, 1 - a);
     }
 
     /// <summary>Returns a low-pass filter.</summary>
-    public static Filter Below(double hertz, double q = .707)
+    public static Filter LowPass(double hertz, double q = .707)
     {
-        var (c, a) = At(hertz, q);
+        var (c, a) = Parameters(hertz, q);
         return new((1 - c) / 2, 1 - c, (1 - c) / 2, 1 + a, -2 * c, 1 - a);
     }
 
     /// <summary>Returns a band-pass filter that keeps the level at its middle.</summary>
-    public static Filter Band(double hertz, double q)
+    public static Filter BandPass(double hertz, double q)
     {
-        var (c, a) = At(hertz, q);
+        var (c, a) = Parameters(hertz, q);
         return new(a, 0, -a, 1 + a, -2 * c, 1 - a);
     }
 
     /// <summary>Takes over the coefficients of another filter but keeps its own state, so that its frequency can glide without clicks.</summary>
-    public void Become(Filter other) => (b0, b1, b2, a1, a2) = (other.b0, other.b1, other.b2, other.a1, other.a2);
+    public void CopyCoefficients(Filter other) => (b0, b1, b2, a1, a2) = (other.b0, other.b1, other.b2, other.a1, other.a2);
 
     /// <summary>Returns a high shelf, which raises or lowers everything above a frequency.</summary>
-    public static Filter Shelf(double hertz, double decibels, double q = .707)
+    public static Filter HighShelf(double hertz, double decibels, double q = .707)
     {
-        var (c, a) = At(hertz, q);
+        var (c, a) = Parameters(hertz, q);
         var g = Math.Pow(10, decibels / 40);
         var r = 2 * Math.Sqrt(g) * a;
         return new(g * (g + 1 + (g - 1) * c + r), -2 * g * (g - 1 + (g + 1) * c), g * (g + 1 + (g - 1) * c - r),

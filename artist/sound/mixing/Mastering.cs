@@ -4,13 +4,13 @@ namespace MirelQuorin.Artist;
 public static class Mastering
 {
     const double Ceiling = -2, Ratio = 1.6, AboveTarget = -1;
-    const float Up = .03f, Down = .25f, Ahead = .005f, Release = .09f;
+    const float CompressorAttack = .03f, CompressorRelease = .25f, LimiterLookahead = .005f, LimiterRelease = .09f;
 
     /// <param name="lufs">Loudness of the whole piece.</param>
     /// <param name="bright">Decibels added above 4.5 kHz, since the samples are dull.</param>
     public static Sound Finish(Sound sound, double lufs, double bright)
     {
-        sound.Filter(() => Filter.Above(32)).Filter(() => Filter.Shelf(4500, bright));
+        sound.Filter(() => Filter.HighPass(32)).Filter(() => Filter.HighShelf(4500, bright));
         sound.Scale(Sound.Gain(lufs - Loudness.Of(sound)));
         Compress(sound, lufs + AboveTarget);
         sound.Scale(Sound.Gain(lufs - Loudness.Of(sound)));
@@ -23,7 +23,7 @@ public static class Mastering
 
     static void Compress(Sound sound, double above)
     {
-        float up = 1 - MathF.Exp(-1 / (Up * Sound.Rate)), down = 1 - MathF.Exp(-1 / (Down * Sound.Rate));
+        float up = 1 - MathF.Exp(-1 / (CompressorAttack * Sound.Rate)), down = 1 - MathF.Exp(-1 / (CompressorRelease * Sound.Rate));
         double level = 0;
         for (var i = 0; i < sound.Length; i++)
         {
@@ -40,8 +40,8 @@ public static class Mastering
     public static Sound Limit(Sound sound)
     {
         var ceiling = Sound.Gain(Ceiling);
-        var ahead = Sound.Samples(Ahead);
-        var release = MathF.Exp(-1 / (Release * Sound.Rate));
+        var ahead = Sound.Samples(LimiterLookahead);
+        var release = MathF.Exp(-1 / (LimiterRelease * Sound.Rate));
         var needed = new float[sound.Length + ahead];
         Array.Fill(needed, 1);
         var any = false;

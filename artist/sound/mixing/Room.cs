@@ -10,7 +10,7 @@ public sealed class Room
     const float Rise = .012f, Start = .022f;
 
     static readonly (float Low, float High, float Part)[] bands = [(120, 500, 1.1f), (500, 2000, 1), (2000, 5200, .62f), (5200, 14000, .32f)];
-    static readonly float[] walls = [.0071f, .0113f, .0167f, .0229f, .0311f, .0409f];
+    static readonly float[] earlyReflections = [.0071f, .0113f, .0167f, .0229f, .0311f, .0409f];
 
     /// <summary>For music. The stage, for effects and voices, is smaller.</summary>
     public static Room Hall { get; } = new(1.9f);
@@ -23,8 +23,8 @@ public sealed class Room
 
     Room(float seconds)
     {
-        left = new(() => Analyse(Make(seconds, "left")));
-        right = new(() => Analyse(Make(seconds, "right")));
+        left = new(() => Analyse(CreateImpulseResponse(seconds, "left")));
+        right = new(() => Analyse(CreateImpulseResponse(seconds, "right")));
     }
 
     /// <summary>Returns only the reverb of a sound.</summary>
@@ -63,7 +63,7 @@ public sealed class Room
         return wet;
     }
 
-    static float[] Make(float seconds, string side)
+    static float[] CreateImpulseResponse(float seconds, string side)
     {
         var dice = new Dice("room " + side);
         var room = new float[Sound.Samples(seconds * 1.1f + Start)];
@@ -71,7 +71,7 @@ public sealed class Room
         {
             var noise = new float[room.Length - Sound.Samples(Start)];
             for (var i = 0; i < noise.Length; i++) noise[i] = dice.Between(-1, 1);
-            foreach (var filter in new[] { Filter.Above(low), Filter.Above(low), Filter.Below(high), Filter.Below(high) }) filter.Run(noise);
+            foreach (var filter in new[] { Filter.HighPass(low), Filter.HighPass(low), Filter.LowPass(high), Filter.LowPass(high) }) filter.Run(noise);
             for (var i = 0; i < noise.Length; i++)
             {
                 var time = (float)i / Sound.Rate;
@@ -80,8 +80,8 @@ public sealed class Room
         }
         var energy = MathF.Sqrt(room.Sum(x => x * x));
         for (var i = 0; i < room.Length; i++) room[i] /= energy;
-        for (var i = 0; i < walls.Length; i++)
-            room[Sound.Samples(walls[i] * (side == "left" ? 1 : 1.083f))] += .3f * MathF.Pow(.78f, i) * (i % 2 == 0 ? 1 : -1);
+        for (var i = 0; i < earlyReflections.Length; i++)
+            room[Sound.Samples(earlyReflections[i] * (side == "left" ? 1 : 1.083f))] += .3f * MathF.Pow(.78f, i) * (i % 2 == 0 ? 1 : -1);
         return room;
     }
 }

@@ -6,10 +6,10 @@ namespace MirelQuorin.Artist;
 public static class Vorbis
 {
     // The encoder drops the first samples. Without these extra ones, a short sound would lose its attack and a loop its position.
-    const int Swallowed = 1024;
+    const int EncoderDelay = 1024;
 
     // All encoders write to shared tables until their headers are finished. Only after that can they run in parallel.
-    static readonly Lock tables = new();
+    static readonly Lock gate = new();
 
     /// <param name="channels">One array per channel, all of the same length.</param>
     /// <param name="quality">0.3 is about 110 kbit/s in stereo.</param>
@@ -20,10 +20,10 @@ public static class Vorbis
         var state = Begin(stream, channels.Length, quality);
         Write(stream, file, true);
 
-        state.WriteData([.. channels.Select(_ => new float[Swallowed])], Swallowed, 0);
-        for (var i = 0; i < channels[0].Length; i += Swallowed)
+        state.WriteData([.. channels.Select(_ => new float[EncoderDelay])], EncoderDelay, 0);
+        for (var i = 0; i < channels[0].Length; i += EncoderDelay)
         {
-            state.WriteData(channels, Math.Min(Swallowed, channels[0].Length - i), i);
+            state.WriteData(channels, Math.Min(EncoderDelay, channels[0].Length - i), i);
             Drain(state, stream, file);
         }
         state.WriteEndOfStream();
@@ -34,7 +34,7 @@ public static class Vorbis
 
     static ProcessingState Begin(OggStream stream, int channels, float quality)
     {
-        lock (tables)
+        lock (gate)
         {
             var info = VorbisInfo.InitVariableBitRate(channels, Sound.Rate, quality);
             var state = ProcessingState.Create(info);

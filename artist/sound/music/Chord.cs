@@ -28,7 +28,7 @@ public sealed class Chord
         Bass = LowestBass + (bass - LowestBass % 12 + 12) % 12;
         var fifth = LowestBass + (root + (kind.Contains("b5") || kind.StartsWith("dim") ? 6 : 7) - LowestBass % 12 + 12) % 12;
         Fifth = fifth == Bass ? LowestBass + (root - LowestBass % 12 + 12) % 12 : fifth;
-        All = [.. tones, root, bass];
+        PitchClasses = [.. tones, root, bass];
     }
 
     public string Name { get; }
@@ -38,13 +38,13 @@ public sealed class Chord
     public int Fifth { get; }
 
     /// <summary>The notes of the chord without their octaves.</summary>
-    public HashSet<int> All { get; }
+    public HashSet<int> PitchClasses { get; }
 
     /// <summary>
     /// Returns the three upper voices from low to high: the voicing that moves least from the previous chord, stays
     /// in the middle range and doesn't move in parallel with the bass.
     /// </summary>
-    public int[] Voices(int[]? before, int bassBefore)
+    public int[] ChooseVoicing(int[]? before, int bassBefore)
     {
         int[]? best = null;
         var least = float.MaxValue;

@@ -13,13 +13,13 @@ public sealed class Score
     public float Tempo { get; set; } = 120;
 
     /// <summary>How much the last two bars of a section slow down.</summary>
-    public float Rest { get; set; }
+    public float Ritardando { get; set; }
 
     public float Loudness { get; set; } = -18;
     public float Bright { get; set; } = 4;
 
     /// <summary>Half steps up or down for each of the seven letters, from the key signature.</summary>
-    public Dictionary<char, int> Signs { get; } = [];
+    public Dictionary<char, int> KeySignature { get; } = [];
 
     public Dictionary<string, Player> Players { get; } = [];
     public Dictionary<string, Section> Sections { get; } = [];
@@ -63,7 +63,7 @@ public sealed class Section
 {
     public required string Name { get; init; }
     public List<(double At, Chord Chord)> Chords { get; } = [];
-    public int Bars { get; set; }
+    public int BarCount { get; set; }
     public List<Line> Lines { get; } = [];
 }
 
@@ -71,9 +71,9 @@ public sealed class Section
 public sealed record Line(Player[] Players, int From, int To, List<Step> Steps);
 
 /// <summary>A note, a chord or a stroke. Times are in units from the start of the section.</summary>
-public readonly record struct Step(double At, double Length, Written[] Tones, bool Accent);
+public readonly record struct Step(double At, double Length, WrittenTone[] Tones, bool Accent);
 
 /// <param name="Sign">C for any note from A to G, or a note that depends on the chord: i j k for its upper voices, r for its bass, s for
 /// its fifth, n for a step towards the next bass, x for a drum.</param>
 /// <param name="Key">For C the key, for the others octaves up or down.</param>
-public readonly record struct Written(char Sign, int Key);
+public readonly record struct WrittenTone(char Sign, int Key);

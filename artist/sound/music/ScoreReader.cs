@@ -34,11 +34,11 @@ public static partial class ScoreReader
                 {
                     case "bar": score.Bar = int.Parse(words[1]); break;
                     case "tempo": (score.Tempo, score.Beat) = (Number(words[1]), int.Parse(words[2])); break;
-                    case "rest": score.Rest = Number(words[1]); break;
+                    case "rest": score.Ritardando = Number(words[1]); break;
                     case "loudness": score.Loudness = Number(words[1]); break;
                     case "bright": score.Bright = Number(words[1]); break;
-                    case "sharp": foreach (var letter in words[1..]) score.Signs[letter[0]] = 1; break;
-                    case "flat": foreach (var letter in words[1..]) score.Signs[letter[0]] = -1; break;
+                    case "sharp": foreach (var letter in words[1..]) score.KeySignature[letter[0]] = 1; break;
+                    case "flat": foreach (var letter in words[1..]) score.KeySignature[letter[0]] = -1; break;
                     case "play": ReadPlayer(score, words); break;
                     case "section": score.Sections[words[1]] = section = new() { Name = words[1] }; break;
                     case "chords": ReadChords(score, section!, line.Trim()["chords".Length..]); break;
@@ -75,8 +75,8 @@ public static partial class ScoreReader
         {
             var names = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             for (var i = 0; i < names.Length; i++)
-                section.Chords.Add((section.Bars * score.Bar + (double)i * score.Bar / names.Length, new Chord(names[i])));
-            section.Bars++;
+                section.Chords.Add((section.BarCount * score.Bar + (double)i * score.Bar / names.Length, new Chord(names[i])));
+            section.BarCount++;
         }
     }
 
@@ -95,7 +95,7 @@ public static partial class ScoreReader
         var (from, to) = (Velocity(loudness.Split('>')[0]), Velocity(loudness.Split('>')[^1]));
         var bars = text.Split('|');
         var steps = new List<Step>();
-        for (var i = 0; i < section.Bars; i++) ReadBar(score, bars[i % bars.Length], i, steps);
+        for (var i = 0; i < section.BarCount; i++) ReadBar(score, bars[i % bars.Length], i, steps);
         section.Lines.Add(new(players, from, to, steps));
     }
 
@@ -122,12 +122,12 @@ public static partial class ScoreReader
         if (at != score.Bar) throw new FormatException($"bar {number + 1} (\"{text.Trim()}\") has {at} units, not {score.Bar}");
     }
 
-    static Written[] ReadTones(Score score, string text) => [.. ToneForm().Matches(text).Select(match =>
+    static WrittenTone[] ReadTones(Score score, string text) => [.. ToneForm().Matches(text).Select(match =>
     {
         var letter = match.Groups["letter"].Value[0];
         var octaves = match.Groups["octaves"].Value.Sum(c => c == '\'' ? 1 : -1);
-        if ("ijkrsnx".Contains(letter)) return new Written(letter, octaves);
-        var sign = match.Groups["sign"].Value switch { "^" => 1, "_" => -1, "=" => 0, _ => score.Signs.GetValueOrDefault(char.ToLowerInvariant(letter)) };
-        return new Written('C', "C D EF G A B".IndexOf(char.ToUpperInvariant(letter)) + sign + 60 + 12 * (octaves + (char.IsLower(letter) ? 1 : 0)));
+        if ("ijkrsnx".Contains(letter)) return new WrittenTone(letter, octaves);
+        var sign = match.Groups["sign"].Value switch { "^" => 1, "_" => -1, "=" => 0, _ => score.KeySignature.GetValueOrDefault(char.ToLowerInvariant(letter)) };
+        return new WrittenTone('C', "C D EF G A B".IndexOf(char.ToUpperInvariant(letter)) + sign + 60 + 12 * (octaves + (char.IsLower(letter) ? 1 : 0)));
     })];
 }

@@ -10,14 +10,14 @@ namespace MirelQuorin.Artist;
 sealed class Lines
 {
     const int FirstWords = 2, FirstOfFight = 16, LevelUp = 9, GreatMoment = 29, Day = 45, Night = 67;
-    static readonly int[] first = [24, 28], learned = [25, 27];
+    static readonly int[] firstSkillCues = [24, 28], secondSkillCues = [25, 27];
 
     // Separates the takes of a line that is often heard in fights. Repeated words get another melody.
-    const string Or = " / ";
+    const string TakeSeparator = " / ";
 
     readonly string character;
-    readonly SortedDictionary<int, string> always = [];
-    readonly SortedDictionary<string, SortedDictionary<int, string>> ofStyles = new(StringComparer.Ordinal);
+    readonly SortedDictionary<int, string> commonLines = [];
+    readonly SortedDictionary<string, SortedDictionary<int, string>> linesByStyle = new(StringComparer.Ordinal);
 
     public Lines(string character)
     {
@@ -28,42 +28,42 @@ sealed class Lines
         {
             var (key, text) = (line[..line.IndexOf(' ')], line[(line.IndexOf(' ') + 1)..]);
             if (key.StartsWith(character)) own[key] = text;
-            else always[int.Parse(key)] = text;
+            else commonLines[int.Parse(key)] = text;
         }
         foreach (var line in Sources.Rows("data/lines.txt").Where(line => line["chara_id"] == character))
-            always[int.Parse(line["cue_id"])] = line["voice_text"].Replace("\\n", "");
+            commonLines[int.Parse(line["cue_id"])] = line["voice_text"].Replace("\\n", "");
 
         var skills = Sources.Rows("data/skills.txt").ToDictionary(skill => skill["skill_id"], skill => skill["skill_name"] + "！");
         var words = Sources.Text("data/texts/styles.txt").Split("=== ");
         foreach (var style in Sources.Rows("data/styles.txt").Where(style => style["chara_id"] == character))
         {
-            var lines = ofStyles[style["style_id"]] = [];
+            var lines = linesByStyle[style["style_id"]] = [];
             lines[FirstWords] = words.FirstOrDefault(part => part.StartsWith(style["style_id"]))?.Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "")
                 ?? throw new KeyNotFoundException($"data/texts/styles.txt has no first words of {style["style_id"]}");
             lines[GreatMoment] = own.GetValueOrDefault(style["style_id"])
                 ?? throw new KeyNotFoundException($"sound/voices/lines/{character}.txt has no word for the great moment of {style["style_id"]}");
             var called = style["skill_ids"].Split(',', StringSplitOptions.TrimEntries);
-            foreach (var cue in first) lines[cue] = skills[called[0]] + Or + skills[called[0]];
-            foreach (var cue in learned) lines[cue] = skills[called[1]] + Or + skills[called[1]];
+            foreach (var cue in firstSkillCues) lines[cue] = skills[called[0]] + TakeSeparator + skills[called[0]];
+            foreach (var cue in secondSkillCues) lines[cue] = skills[called[1]] + TakeSeparator + skills[called[1]];
         }
     }
 
     public void Write(string folder)
     {
         var speaker = Speaker.Find(character)!;
-        var waves = always.Values.Concat(ofStyles.Values.SelectMany(style => style.Values))
-            .SelectMany(Takes).Distinct().AsParallel().ToDictionary(take => take, take => Sheets.Say(speaker, take.Text, take: take.Number));
-        foreach (var (style, lines) in ofStyles)
+        var waves = commonLines.Values.Concat(linesByStyle.Values.SelectMany(style => style.Values))
+            .SelectMany(Takes).Distinct().AsParallel().ToDictionary(take => take, take => CueSheets.Speak(speaker, take.Text, take: take.Number));
+        foreach (var (style, lines) in linesByStyle)
         {
-            var cues = always.Concat(lines).OrderBy(line => line.Key).Select(line =>
-                Sheets.Voice(line.Key, line.Value, [.. Takes(line.Value).Select(take => waves[take])])).ToList();
-            Sheets.Write(folder, "CS-SE-Unit-" + style, [.. cues.Where(cue => cue.Id < FirstOfFight), Any(Day, 4, 5), Any(Night, 6, 7)]);
-            Sheets.Write(folder, "CS-SE-UnitBattle-" + style, cues.Where(cue => cue.Id is LevelUp or >= FirstOfFight));
+            var cues = commonLines.Concat(lines).OrderBy(line => line.Key).Select(line =>
+                CueSheets.Voice(line.Key, line.Value, [.. Takes(line.Value).Select(take => waves[take])])).ToList();
+            CueSheets.Write(folder, "CS-SE-Unit-" + style, [.. cues.Where(cue => cue.Id < FirstOfFight), Any(Day, 4, 5), Any(Night, 6, 7)]);
+            CueSheets.Write(folder, "CS-SE-UnitBattle-" + style, cues.Where(cue => cue.Id is LevelUp or >= FirstOfFight));
         }
 
         static IEnumerable<(string Text, int Number)> Takes(string text) =>
-            text.Split(Or).GroupBy(words => words).SelectMany(same => same.Select((words, number) => (words, number)));
+            text.Split(TakeSeparator).GroupBy(words => words).SelectMany(same => same.Select((words, number) => (words, number)));
 
-        Cue Any(int cue, params int[] lines) => Sheets.Voice(cue, "", [.. lines.Select(line => waves[(always[line], 0)])]);
+        Cue Any(int cue, params int[] lines) => CueSheets.Voice(cue, "", [.. lines.Select(line => waves[(commonLines[line], 0)])]);
     }
 }

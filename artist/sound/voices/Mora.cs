@@ -2,8 +2,8 @@ namespace MirelQuorin.Artist;
 
 /// <summary>A beat of Japanese speech: its vowel (a i u e o, n, or ' ' for silence) and its relative length.</summary>
 /// <param name="Mark">The punctuation mark after it that ends the sentence, if any.</param>
-/// <param name="Begins">Whether a consonant stands before the vowel.</param>
-readonly record struct Mora(char Vowel, float Length, bool Begins, char Mark = ' ')
+/// <param name="HasConsonant">Whether a consonant stands before the vowel.</param>
+readonly record struct Mora(char Vowel, float Length, bool HasConsonant, char Mark = ' ')
 {
     const string Rows = "あいうえお";
     static readonly string[] syllables =

@@ -10,7 +10,7 @@ static class Voice
     const int Step = 64;
 
     // Loudness at the loudest moment in LUFS: above all music that is played with it.
-    const float Heard = -16;
+    const float TargetLoudness = -16;
 
     // In half steps: the random difference between phrases, and the highest pitch, so that questions don't become shrill.
     const float Shift = 1.2f, Highest = 7.5f;
@@ -21,33 +21,33 @@ static class Voice
         ['a'] = (740, 1220, 2500), ['i'] = (300, 2150, 2950), ['u'] = (350, 1250, 2300),
         ['e'] = (480, 1850, 2550), ['o'] = (470, 860, 2450), ['n'] = (270, 1150, 2250),
     };
-    static readonly (float Hertz, float Width)[] high = [(3450, 260), (4300, 260)];
-    static readonly float[] widths = [75, 95, 150];
+    static readonly (float Hertz, float Width)[] upperFormants = [(3450, 260), (4300, 260)];
+    static readonly float[] formantWidths = [75, 95, 150];
     static readonly int[] scale = [2, 4, 7, 9, 11];
 
     /// <param name="Voiced">Level of the vocal cords.</param>
     /// <param name="Hiss">Level of the breath noise between teeth or lips, which is centred on HissAt.</param>
-    record struct Shape(float At, (float, float, float) Mouth, float Voiced, float Hiss, float HissAt, float Pitch);
+    record struct MouthShape(float At, (float, float, float) Mouth, float Voiced, float Hiss, float HissAt, float Pitch);
 
     /// <summary>Returns a mono track.</summary>
     /// <param name="take">Makes the same words sound different.</param>
-    public static float[] Say(Speaker speaker, string text, int take = 0)
+    public static float[] Speak(Speaker speaker, string text, int take = 0)
     {
         var morae = Mora.Read(text);
-        var shapes = Speak(speaker, morae, new Dice(speaker.Name + text + (take > 0 ? take : "")), out var length);
-        var track = Sing(speaker, shapes, length + Tail, new Dice(text));
-        Filter.Above(70).Run(track);
-        Filter.Shelf(1800, 9).Run(track);
-        Filter.Shelf(3000, 5).Run(track);
-        Even(track);
+        var shapes = Articulate(speaker, morae, new Dice(speaker.Name + text + (take > 0 ? take : "")), out var length);
+        var track = RenderTrack(speaker, shapes, length + Tail, new Dice(text));
+        Filter.HighPass(70).Run(track);
+        Filter.HighShelf(1800, 9).Run(track);
+        Filter.HighShelf(3000, 5).Run(track);
+        Compress(track);
         var echo = Room.Stage.Echo(track);
         for (var i = 0; i < track.Length; i++) track[i] += echo[i] * Sound.Gain(-17);
-        return Mastering.Level(new Sound(track, [.. track]), Heard).FadeOut(.2).Left;
+        return Mastering.Level(new Sound(track, [.. track]), TargetLoudness).FadeOut(.2).Left;
     }
 
-    static List<Shape> Speak(Speaker speaker, List<Mora> morae, Dice dice, out float length)
+    static List<MouthShape> Articulate(Speaker speaker, List<Mora> morae, Dice dice, out float length)
     {
-        var shapes = new List<Shape>();
+        var shapes = new List<MouthShape>();
         var at = Lead;
         var count = 0;
         var (shift, tune) = (0f, 0f);
@@ -55,12 +55,12 @@ static class Voice
         for (var i = 0; i < morae.Count; i++)
         {
             var mora = morae[i];
-            var long_ = mora.Length * speaker.Mora * (1 + dice.Between(-.06f, .06f));
+            var time = mora.Length * speaker.Mora * (1 + dice.Between(-.06f, .06f));
             if (mora.Vowel == ' ')
             {
                 shapes.Add(new(at, before, 0, 0, 2000, shapes.Count > 0 ? shapes[^1].Pitch : speaker.Hertz));
                 if (mora.Length > 1) count = 0;
-                at += long_;
+                at += time;
                 continue;
             }
             if (count == 0) (shift, tune) = (dice.Between(-Shift, Shift), dice.Next());
@@ -68,11 +68,11 @@ static class Voice
             var steps = shift + Tune(tune, count);
             steps += mora.Mark switch { '？' => 5, '！' => 2.5f, _ => last ? -3 : 0 };
             count++;
-            var pitch = Lean(speaker.Hertz * MathF.Pow(2, Math.Min(Highest, steps) * speaker.Range / 12));
+            var pitch = PullToScale(speaker.Hertz * MathF.Pow(2, Math.Min(Highest, steps) * speaker.Range / 12));
             var mouth = vowels[mora.Vowel];
-            if (mora.Begins) at = Begin(shapes, speaker.Sounds[dice.Below(speaker.Sounds.Length)], at, Math.Min(long_ * .42f, .07f), mouth, pitch);
+            if (mora.HasConsonant) at = AddConsonant(shapes, speaker.Sounds[dice.Below(speaker.Sounds.Length)], at, Math.Min(time * .42f, .07f), mouth, pitch);
             shapes.Add(new(at, mouth, mora.Vowel == 'n' ? .55f : 1, 0, 2000, pitch));
-            at += mora.Begins ? long_ * .62f : long_;
+            at += mora.HasConsonant ? time * .62f : time;
             before = mouth;
         }
         shapes.Add(new(at, before, 0, 0, 2000, shapes.Count > 0 ? shapes[^1].Pitch * .94f : speaker.Hertz));
@@ -92,7 +92,7 @@ static class Voice
     };
 
     /// <summary>Adds a consonant: the mouth closes, hisses, hums or glides on its way to the vowel. Returns the time at which the vowel starts.</summary>
-    static float Begin(List<Shape> shapes, char sound, float at, float length, (float, float, float) vowel, float pitch)
+    static float AddConsonant(List<MouthShape> shapes, char sound, float at, float length, (float, float, float) vowel, float pitch)
     {
         void Add(float after, (float, float, float) mouth, float voiced, float hiss = 0, float hissAt = 2000) =>
             shapes.Add(new(at + after, mouth, voiced, hiss, hissAt, pitch));
@@ -119,12 +119,12 @@ static class Voice
         return at + length;
     }
 
-    static float[] Sing(Speaker speaker, List<Shape> shapes, float seconds, Dice dice)
+    static float[] RenderTrack(Speaker speaker, List<MouthShape> shapes, float seconds, Dice dice)
     {
         var track = new float[Sound.Samples(seconds)];
-        var mouth = widths.Select((width, i) => Filter.Resonance(500 * (i * 2 + 1), width))
-            .Concat(high.Select(h => Filter.Resonance(h.Hertz * speaker.Mouth, h.Width))).ToArray();
-        var lips = Filter.Band(2000, 1.2);
+        var mouth = formantWidths.Select((width, i) => Filter.Resonance(500 * (i * 2 + 1), width))
+            .Concat(upperFormants.Select(h => Filter.Resonance(h.Hertz * speaker.Mouth, h.Width))).ToArray();
+        var lips = Filter.BandPass(2000, 1.2);
         float slow = 1 - MathF.Exp(-Step / (Glide * .5f * Sound.Rate)), quick = 1 - MathF.Exp(-1 / (Quick * Sound.Rate));
         var (f1, f2, f3) = shapes[0].Mouth;
         float pitch = shapes[0].Pitch, voiced = 0, hiss = 0, soft = 0, flow = 0, shimmer = 0;
@@ -141,10 +141,10 @@ static class Voice
                 f3 += (now.Mouth.Item3 - f3) * slow;
                 pitch += (now.Pitch - pitch) * slow * .7f;
                 shimmer += (dice.Between(-.012f, .012f) - shimmer) * .1f;
-                mouth[0].Become(Filter.Resonance(f1 * speaker.Mouth, widths[0]));
-                mouth[1].Become(Filter.Resonance(f2 * speaker.Mouth, widths[1]));
-                mouth[2].Become(Filter.Resonance(f3 * speaker.Mouth, widths[2]));
-                lips.Become(Filter.Band(now.HissAt * (now.HissAt > 3000 ? 1 : speaker.Mouth), 1.2));
+                mouth[0].CopyCoefficients(Filter.Resonance(f1 * speaker.Mouth, formantWidths[0]));
+                mouth[1].CopyCoefficients(Filter.Resonance(f2 * speaker.Mouth, formantWidths[1]));
+                mouth[2].CopyCoefficients(Filter.Resonance(f3 * speaker.Mouth, formantWidths[2]));
+                lips.CopyCoefficients(Filter.BandPass(now.HissAt * (now.HissAt > 3000 ? 1 : speaker.Mouth), 1.2));
             }
             voiced += (now.Voiced - voiced) * quick;
             hiss += (now.Hiss - hiss) * quick;
@@ -164,7 +164,7 @@ static class Voice
         return track;
     }
 
-    static float Lean(float hertz)
+    static float PullToScale(float hertz)
     {
         var key = 69 + 12 * MathF.Log2(hertz / 440);
         var nearest = Enumerable.Range((int)key - 4, 9).Where(k => scale.Contains(k % 12)).MinBy(k => Math.Abs(k - key));
@@ -172,7 +172,7 @@ static class Voice
     }
 
     // Compresses two to one above a fifth of the peak, so that quiet ends of sentences stay understandable.
-    static void Even(float[] track)
+    static void Compress(float[] track)
     {
         var loud = track.Max(Math.Abs) * .2f;
         if (loud == 0) return;

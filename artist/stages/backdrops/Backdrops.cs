@@ -61,7 +61,7 @@ static class Backdrops
         {
             using var sheet = Opening(whole, x, y, r * (1 + i * .42f), r * (1 + i * .42f), .06f, 50 + i);
             var color = light.Mix(night, .3f + i * .23f);
-            paper.Drop(sheet, 5, 13, .4f);
+            paper.DropShadow(sheet, 5, 13, .4f);
             paper.Fill(sheet, color.Lighter(.02f), color.Darker(.1f));
             paper.Rim(sheet, color.Lighter(.2f), 1.5f);
         }
@@ -228,7 +228,7 @@ static class Backdrops
         wall.AddRect(new(-80, -20, 2000, 1100));
         wall.AddCircle(960, 470, 330);
         using var sheet = wall.Detach();
-        paper.Drop(sheet, 8, 18, .55f);
+        paper.DropShadow(sheet, 8, 18, .55f);
         paper.Fill(sheet, Hex("e6dacb"), Hex("b8a4a4"));
         paper.Rim(sheet, Hex("fff6e8"), 4);
         using var ring = Disc(960, 470, 352);
@@ -242,7 +242,7 @@ static class Backdrops
             paper.Lay(spark, Hex("d9a862"), .8f, 1.4f);
         }
         using (var floor = Hill(whole, 900, 8, 2)) paper.Lay(floor, Hex("cdbbb2"), Hex("9c8890"), 1.6f, 2.4f);
-        paper.Ground(1330, 960, 190);
+        paper.FloorShadow(1330, 960, 190);
         using (var legs = Polygon(new(1262, 860), new(1282, 860), new(1270, 960), new(1250, 960)))
         using (var other = Polygon(new(1378, 860), new(1398, 860), new(1410, 960), new(1390, 960)))
         {

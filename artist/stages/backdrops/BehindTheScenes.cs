@@ -29,7 +29,7 @@ static class BehindTheScenes
         Roll(paper, 566, 616, 742, Hex("4f7a78"));
         Roll(paper, 630, 668, 766, Hex("8a4a54"));
         Roll(paper, 698, 720, 792, Hex("a07a48"));
-        paper.Pool(330, 1030, 470, 46, Lighting.Lamp, .2f);
+        paper.LightPool(330, 1030, 470, 46, Lighting.Lamp, .2f);
         Trunk(paper, 110, 1034);
         HatBox(paper, 830, 1030);
     }
@@ -37,8 +37,8 @@ static class BehindTheScenes
     /// <summary>Draws a rolled-up backdrop that leans against the wall.</summary>
     static void Roll(Paper paper, float foot, float head, float top, SKColor cloth)
     {
-        paper.Ground(foot, 1002, 90, .5f);
-        paper.Lit(-3, 0, Lighting.Lamp, .5f, () =>
+        paper.FloorShadow(foot, 1002, 90, .5f);
+        paper.WithLitEdges(-3, 0, Lighting.Lamp, .5f, () =>
         {
             using var pole = Tube((foot - 3, 1004, 12), (head + 3, top - 22, 12));
             paper.Lay(pole, Strap, .6f, 1.3f);
@@ -55,7 +55,7 @@ static class BehindTheScenes
 
     static void Trunk(Paper paper, float x, float foot)
     {
-        paper.Ground(x + 165, foot, 400, .6f);
+        paper.FloorShadow(x + 165, foot, 400, .6f);
         using (var body = Box(x, foot - 150, 330, 150, 10)) paper.Lay(body, Leather, Leather.Darker(.3f), 1.8f, 1.8f);
         using (var lid = Box(x - 8, foot - 196, 346, 56, 14)) paper.Lay(lid, Leather.Lighter(.12f), Leather.Darker(.06f), 1.4f, 1.8f);
         foreach (var strap in new[] { x + 52, x + 250 })
@@ -76,8 +76,8 @@ static class BehindTheScenes
 
     static void HatBox(Paper paper, float x, float foot)
     {
-        paper.Ground(x, foot, 210, .5f);
-        paper.Lit(-3, -1, Lighting.Lamp, .4f, () =>
+        paper.FloorShadow(x, foot, 210, .5f);
+        paper.WithLitEdges(-3, -1, Lighting.Lamp, .4f, () =>
         {
             using var box = Box(x - 82, foot - 106, 164, 106, 12);
             paper.Lay(box, Hex("54446c"), Hex("382c4c"), 1.6f, 1.7f);

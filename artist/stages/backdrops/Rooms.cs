@@ -40,7 +40,7 @@ static class Rooms
     {
         var w = height * .34f;
         using var glass = Closed((x - w * .7f, foot - height * .8f), (x + w * .7f, foot - height * .8f), (x + w, foot - height * .5f),
-            Pin.Corner(x + w * .9f, foot), Pin.Corner(x - w * .9f, foot), (x - w, foot - height * .5f));
+            PathPoint.Corner(x + w * .9f, foot), PathPoint.Corner(x - w * .9f, foot), (x - w, foot - height * .5f));
         paper.Lay(glass, color.Lighter(.1f), color.Darker(.06f), .8f, 1.5f);
         using var lid = Box(x - w * .74f, foot - height * .95f, w * 1.48f, height * .17f, 4);
         paper.Lay(lid, Hex("c9925a"), .6f, 1.3f);
@@ -94,7 +94,7 @@ static class Rooms
         }
         CeilingLamp(paper, 620, 190, 36, Hex("e9a94e"));
         CeilingLamp(paper, 1300, 190, 36, Hex("e9a94e"));
-        paper.Ground(960, 1010, 620, .5f);
+        paper.FloorShadow(960, 1010, 620, .5f);
         foreach (var x in new[] { 760f, 1130 })
         {
             using var leg = Box(x, 880, 30, 130, 4);
@@ -137,9 +137,9 @@ static class Rooms
             var color = cloth[i * 3 % 7].Darker(middle ? .34f : .12f);
             using var hook = Svg($"M{x} 232 Q{x + 16} 222 {x + 8} 212 M{x} 232 L{x - 40} 256 M{x} 232 L{x + 40} 256");
             paper.Line(hook, Gold.Darker(.2f), 4);
-            using var robe = Closed(Pin.Corner(x - 16, 246), Pin.Corner(x + 16, 246), Pin.Corner(x + 46, 262), (x + w * .62f, 400),
-                Pin.Corner(x + w, 250 + length), (x, 262 + length), Pin.Corner(x - w, 250 + length), (x - w * .62f, 400),
-                Pin.Corner(x - 46, 262));
+            using var robe = Closed(PathPoint.Corner(x - 16, 246), PathPoint.Corner(x + 16, 246), PathPoint.Corner(x + 46, 262), (x + w * .62f, 400),
+                PathPoint.Corner(x + w, 250 + length), (x, 262 + length), PathPoint.Corner(x - w, 250 + length), (x - w * .62f, 400),
+                PathPoint.Corner(x - 46, 262));
             paper.Cut(robe, new Sheet(color.Lighter(.04f), color.Darker(.2f)) { Height = 1.4f, EdgeWidth = 1.6f }, () =>
             {
                 foreach (var k in new[] { -.5f, 0, .5f })
@@ -198,7 +198,7 @@ static class Rooms
             paper.Lay(reel, Hex("7c5648"), Hex("5c4040"), 1.4f, 1.7f);
             for (var i = 0; i < 5; i++)
             {
-                var at = Round(x, y, r * .58f, i * 72 - 90);
+                var at = Polar(x, y, r * .58f, i * 72 - 90);
                 using var hole = Disc(at.X, at.Y, r * .2f);
                 paper.Lay(hole, Hex("33252f"), 0, 1.4f);
             }
@@ -248,8 +248,8 @@ static class Rooms
     {
         0 => Star(x, y, 37, 22, 12),
         1 => Disc(x - 4, y, 32).Without(Disc(x + 13, y - 8, 28)),
-        2 => Closed(Pin.Corner(x + 3, y - 36), (x + 14, y - 8), (x + 25, y + 12), (x, y + 33), (x - 25, y + 10), (x - 10, y - 10)),
-        3 => Closed(Pin.Corner(x, y - 35), (x + 23, y + 10), (x, y + 32), (x - 23, y + 10)),
+        2 => Closed(PathPoint.Corner(x + 3, y - 36), (x + 14, y - 8), (x + 25, y + 12), (x, y + 33), (x - 25, y + 10), (x - 10, y - 10)),
+        3 => Closed(PathPoint.Corner(x, y - 35), (x + 23, y + 10), (x, y + 32), (x - 23, y + 10)),
         4 => Polygon(new(x, y - 36), new(x + 27, y + 14), new(x + 6, y + 14), new(x + 6, y + 32), new(x - 6, y + 32),
             new(x - 6, y + 14), new(x - 27, y + 14)),
         5 => Spark(x, y, 38),

@@ -34,7 +34,7 @@ static class Royale
             var x = 1210 - i * 112f;
             using var left = Svg($"M-60 -60 H{x + 130} L{x - 230} 1140 H-60 Z");
             var color = Hex("33375f").Mix(Hex("8a343c"), (i + 1) / 4f).Darker(i == 3 ? .1f : .18f);
-            paper.Drop(left, 5, 16, .45f);
+            paper.DropShadow(left, 5, 16, .45f);
             paper.Fill(left, color.Lighter(.04f), color.Darker(.24f));
             paper.Rim(left, color.Lighter(.3f), 2);
         }

@@ -34,7 +34,7 @@ static class Supper
         foreach (var (id, x, y) in guests)
         {
             var size = .3f + (y - 734) * .0005f;
-            paper.Ground(x, y, 320 * size);
+            paper.FloorShadow(x, y, 320 * size);
             paper.Canvas.Save();
             paper.Canvas.Translate(x, y);
             paper.Canvas.Scale(x < 960 ? -size : size, size);
@@ -50,14 +50,14 @@ static class Supper
     /// <summary>Draws the rooster and the rabbit.</summary>
     static void LateGuests(Paper paper)
     {
-        foreach (var x in new[] { 812f, 1106 }) paper.Ground(x, 922, 110);
+        foreach (var x in new[] { 812f, 1106 }) paper.FloorShadow(x, 922, 110);
         paper.At(724, 752, () => Monsters.Rooster.Draw(paper), 0, .18f);
         paper.At(1016, 752, () => Animals.Rabbit(paper), 0, .18f);
     }
 
     static void Pot(Paper paper, float x, float y)
     {
-        paper.Ground(x, y + 4, 300);
+        paper.FloorShadow(x, y + 4, 300);
         using (var body = Svg(FormattableString.Invariant($"M{x - 138} {y - 176} Q{x - 176} {y - 34} {x - 76} {y - 28} H{x + 76} Q{x + 176} {y - 34} {x + 138} {y - 176} Z")))
             paper.Lay(body, Hex("5d5470"), Hex("373049"), 2, 2.4f);
         using (var rim = Oval(x, y - 178, 156, 34)) paper.Lay(rim, Hex("776c8c"), Hex("564c6a"), 1.4f, 2);

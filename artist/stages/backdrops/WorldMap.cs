@@ -44,7 +44,7 @@ static class WorldMap
         things.Add((800, () => Stages.Wagon.Draw(paper, 1130, 800, 190)));
         things.Add((352, () =>
         {
-            using var drift = Closed(Pin.Corner(1180, 356), (1260, 322), (1380, 332), (1500, 316), (1620, 330), Pin.Corner(1716, 356),
+            using var drift = Closed(PathPoint.Corner(1180, 356), (1260, 322), (1380, 332), (1500, 316), (1620, 330), PathPoint.Corner(1716, 356),
                 (1450, 372));
             paper.Lay(drift, Hex(hard ? "c0a4b4" : "e6e2ec"), Hex(hard ? "9c7c90" : "c0bccc"), .8f, 1.8f);
         }
@@ -77,7 +77,7 @@ static class WorldMap
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(scale);
-        paper.Ground(0, 0, 150, .34f);
+        paper.FloorShadow(0, 0, 150, .34f);
         draw();
         paper.Canvas.Restore();
     }
@@ -135,7 +135,7 @@ static class WorldMap
             var (size, tone, sharp) = (dice.Between(62, 92), dice.Next() * .16f, dice.Next() < .7f);
             things.Add((y, () =>
             {
-                paper.Ground(x, y, 40, .3f);
+                paper.FloorShadow(x, y, 40, .3f);
                 if (sharp) ChapterMap.Fir(paper, x, y, size, fir.Darker(tone), false);
                 else ChapterMap.RoundTree(paper, x, y, size * .84f, round.Darker(tone));
             }
@@ -184,7 +184,7 @@ static class WorldMap
                 paper.Flat(stripe, Hex("c4474a"));
             }
         });
-        using var top = Closed(Pin.Corner(x - 14, y - 106), (x, y - 132), Pin.Corner(x + 14, y - 106));
+        using var top = Closed(PathPoint.Corner(x - 14, y - 106), (x, y - 132), PathPoint.Corner(x + 14, y - 106));
         paper.Lay(top, Hex("c4474a"), .7f, 1.3f);
     }
 
@@ -194,7 +194,7 @@ static class WorldMap
         paper.Line(ring, Hex("c98a72"), 7);
         for (var i = 0; i < 8; i++)
         {
-            var at = Round(x, y - 74, 56, i * 45);
+            var at = Polar(x, y - 74, 56, i * 45);
             using var spoke = Open((x, y - 74), (at.X, at.Y));
             paper.Line(spoke, Hex("a8706c"), 3);
             using var car = Disc(at.X, at.Y + 6, 9);
@@ -217,8 +217,8 @@ static class WorldMap
     {
         using var wall = Box(x - 34, y - 112, 68, 112);
         paper.Lay(wall, Hex(hard ? "6a4a68" : "84607c"), 1, 1.5f);
-        using var dome = Closed(Pin.Corner(x - 42, y - 110), (x - 30, y - 146), (x, y - 166), (x + 30, y - 146),
-            Pin.Corner(x + 42, y - 110));
+        using var dome = Closed(PathPoint.Corner(x - 42, y - 110), (x - 30, y - 146), (x, y - 166), (x + 30, y - 146),
+            PathPoint.Corner(x + 42, y - 110));
         paper.Lay(dome, Hex("3f6a78"), 1, 1.5f);
         paper.Glow(x, y - 74, 60, Hex("ffc46a"), .5f);
         using var window = Disc(x, y - 76, 18);

@@ -9,7 +9,7 @@ static class DoorWork
         yield return new("doors/hall", folder =>
         {
             using var hall = Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, TurningStage.Hall);
-            hall.SaveOpaque($"{folder}/files/40/quest/daily_quest_bg.png");
+            hall.SaveJpeg($"{folder}/files/40/quest/daily_quest_bg.png");
         });
         yield return new("doors/days", folder =>
         {

@@ -56,7 +56,7 @@ static class TurningStage
         yield return ThemePicture.Fixed("icon_key_flat", 96, 96, 0, paper => paper.At(48, 48, () =>
         {
             using var bow = Star(-24, 0, 25, 20, 8).Without(Oval(-24, 0, 10, 10));
-            using var shaft = bow.With(Box(-4, -5.5f, 48, 11, 2)).With(Box(22, 0, 9, 20, 2)).With(Box(36, 0, 9, 16, 2));
+            using var shaft = bow.Union(Box(-4, -5.5f, 48, 11, 2)).Union(Box(22, 0, 9, 20, 2)).Union(Box(36, 0, 9, 16, 2));
             paper.Flat(shaft, SKColors.White);
         }, 135));
         yield return ThemePicture.Fixed("doorlight", 760, 190, 0, paper => paper.Spill(260, 500, 0, 190, 150, Hex("fff0b8"), 1));
@@ -67,16 +67,16 @@ static class TurningStage
     static void Corner(Paper paper)
     {
         const float floor = 330;
-        paper.Pool(470, floor + 4, 430, 42, Lighting.Lamp, .2f);
+        paper.LightPool(470, floor + 4, 430, 42, Lighting.Lamp, .2f);
         Roll(paper, 790, floor - 30, 330, Hex("5c8a78"), false);
         Roll(paper, 850, floor - 70, 250, Hex("c07f4c"), false);
         foreach (var (x, r, teeth) in new[] { (140f, 78f, 16), (252, 46, 12) })
         {
-            paper.Ground(x, floor + 6, r * 1.8f);
-            paper.Lit(2, -1, Lighting.Lamp, .8f, () => Cog(paper, x, floor + 4 - r, r, teeth));
+            paper.FloorShadow(x, floor + 6, r * 1.8f);
+            paper.WithLitEdges(2, -1, Lighting.Lamp, .8f, () => Cog(paper, x, floor + 4 - r, r, teeth));
         }
-        paper.Ground(640, floor + 6, 250);
-        paper.Lit(-2.4f, -1, Lighting.Lamp, .8f, () =>
+        paper.FloorShadow(640, floor + 6, 250);
+        paper.WithLitEdges(-2.4f, -1, Lighting.Lamp, .8f, () =>
         {
             using (var handle = Svg("M566 214 V186 Q566 172 580 172 H700 Q714 172 714 186 V214")) paper.Line(handle, brass.Darker(.2f), 12);
             using (var box = Box(526, 212, 228, 120, 6)) paper.Lay(box, Hex("a8444a"), Hex("7a2f3a"), 1.6f, 1.8f);
@@ -84,7 +84,7 @@ static class TurningStage
             using var plate = Box(622, 232, 36, 30, 4);
             paper.Lay(plate, brass.Lighter(.2f), brass, .7f, 1.3f);
         });
-        paper.Ground(400, floor + 6, 190);
+        paper.FloorShadow(400, floor + 6, 190);
         using (var crate = Box(318, 244, 164, 88, 4)) paper.Lay(crate, Hex("8f6248"), Hex("64433a"), 1.5f, 1.7f);
         foreach (var y in new[] { 266f, 304 })
         {
@@ -98,7 +98,7 @@ static class TurningStage
             paper.At(x, floor + 6, () =>
             {
                 using var bow = Oval(-34, 0, 19, 9).Without(Oval(-34, 0, 9, 4));
-                using var key = bow.With(Box(-18, -3, 62, 6, 2)).With(Box(30, 0, 7, 11, 1)).With(Box(40, 0, 7, 9, 1));
+                using var key = bow.Union(Box(-18, -3, 62, 6, 2)).Union(Box(30, 0, 7, 11, 1)).Union(Box(40, 0, 7, 9, 1));
                 paper.Lay(key, brass.Lighter(.2f), brass, .8f, 1.3f);
             }, turn);
     }
@@ -138,7 +138,7 @@ static class TurningStage
         using var wheel = new SKPathBuilder();
         for (var i = 0; i < teeth * 4; i++)
         {
-            var at = Round(x, y, i % 4 < 2 ? r : r * .87f, (i + .5f) * 90f / teeth);
+            var at = Polar(x, y, i % 4 < 2 ? r : r * .87f, (i + .5f) * 90f / teeth);
             if (i == 0) wheel.MoveTo(at);
             else wheel.LineTo(at);
         }
@@ -148,7 +148,7 @@ static class TurningStage
         using (var inner = Oval(x, y, r * .66f, r * .66f)) paper.Lay(inner, Hex("8a5a48"), Hex("6d4440"), 0, 2);
         for (var i = 0; i < 5; i++)
         {
-            var at = Round(x, y, r * .42f, i * 72);
+            var at = Polar(x, y, r * .42f, i * 72);
             using var hole = Oval(at.X, at.Y, r * .1f, r * .1f);
             paper.Lay(hole, Hex("4a2c34"), 0, 1.6f);
         }

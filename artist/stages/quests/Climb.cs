@@ -201,7 +201,7 @@ static class Climb
         {
             (float, float, float)[] way = [(36, 322, 74), (196, 292, 64), (322, 226, 52), (268, 156, 44), (324, 92, 38), (440, 36, 32)];
             using (var path = Tube(way)) paper.Lay(path, Hex("efdcc2"), Hex("e2c9a8"), 1.2f, 2);
-            var steps = Walk(way);
+            var steps = Sample(way);
             Paintings.Ruts(paper, steps);
             for (var i = 6; i + 6 < steps.Count; i += 13)
             {

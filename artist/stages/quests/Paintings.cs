@@ -39,7 +39,7 @@ static class Paintings
     /// <summary>Draws the forest in another technique: as a pencil drawing, in wet colours, or in old varnish.</summary>
     static SKBitmap Scene(QuestList.Group group)
     {
-        var flat = new Forest().Flat();
+        var flat = new Forest().Flatten();
         using var canvas = new SKCanvas(flat);
         switch (group.Id[^1])
         {
@@ -141,7 +141,7 @@ static class Paintings
         using (var near = Tube(without)) paper.Lay(near, Hex("ecd9bb"), Hex("f2e3ca"), 1.6f, 2);
         // The fold where the path reaches the boards.
         using (var fold = Open((266, Floor), (327, Floor))) paper.Line(fold, Hex("9c7f64").Fade(.6f), 2.4f);
-        var steps = Walk(within).Concat(Walk(without)).ToList();
+        var steps = Sample(within).Concat(Sample(without)).ToList();
         Ruts(paper, steps);
         var gone = 0f;
         for (var i = 1; i < steps.Count; i++)
@@ -221,7 +221,7 @@ static class Paintings
 
     static void Pot(Paper paper, float x, float foot, SKColor paint)
     {
-        paper.Ground(x, foot - 2, 96);
+        paper.FloorShadow(x, foot - 2, 96);
         using (var side = Svg($"M{x - 36} {foot - 68} L{x + 36} {foot - 68} L{x + 29} {foot} L{x - 29} {foot} Z"))
             paper.Lay(side, Hex("a79fae"), Hex("756a7e"), 1.2f, 1.8f);
         using (var rim = Oval(x, foot - 68, 37, 9)) paper.Lay(rim, Hex("c9c1cf"), .3f, 1.4f);

@@ -21,7 +21,7 @@ static class QuestWork
         {
             foreach (var group in forests)
             {
-                using (var wood = Climb.Wood(group)) wood.SaveOpaque($"{folder}/files/21/5/{group.Id}_battle_bg.png");
+                using (var wood = Climb.Wood(group)) wood.SaveJpeg($"{folder}/files/21/5/{group.Id}_battle_bg.png");
                 using (var edge = Climb.WetEdge(group)) edge.Save($"{folder}/files/21/5/{group.Id}_dungeon_edge.png");
                 using (var brush = Climb.Brush(group)) brush.Save($"{folder}/files/21/5/{group.Id}_dungeon_brush.png");
                 using (var painting = Paintings.Draw(group)) painting.Save($"{folder}/files/21/5/{group.Id}_dungeon_area.png");

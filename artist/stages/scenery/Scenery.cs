@@ -75,7 +75,7 @@ static class Scenery
         paint.Shader = SKShader.CreateRadialGradient(new(960, 540), 1240, [Hex("120a16").Fade(0), Hex("120a16").Fade(0),
             Hex("120a16").Fade(alpha)], [0, .55f, 1],
             SKShaderTileMode.Clamp);
-        paper.Canvas.DrawRect(-PaintedStage.Beyond, 0, PaintedStage.Width + 2 * PaintedStage.Beyond, PaintedStage.Height, paint);
+        paper.Canvas.DrawRect(-PaintedStage.SideMargin, 0, PaintedStage.Width + 2 * PaintedStage.SideMargin, PaintedStage.Height, paint);
     }
 
     /// <summary>Draws a light sheet and five in front of it with a hole, each hole larger than the one behind it.</summary>
@@ -87,7 +87,7 @@ static class Scenery
         {
             using var opening = cut(hole, i);
             var color = near.Mix(far, i / 4f);
-            paper.Drop(opening, 7, 16, .5f);
+            paper.DropShadow(opening, 7, 16, .5f);
             paper.Fill(opening, color.Lighter(.03f), color.Darker(.08f));
             paper.Rim(opening, color.Lighter(.26f), 1.5f);
             float w = hole.Width * grow, h = hole.Height * grow;
@@ -124,7 +124,7 @@ static class Scenery
     /// <summary>Draws a folded leaf that grows from its base at an angle, 0 being up.</summary>
     public static void Leaf(Paper paper, float x, float y, float length, float width, float angle, SKColor color)
     {
-        var tip = Round(x, y, length, angle - 90);
+        var tip = Polar(x, y, length, angle - 90);
         paper.Leaf(x, y, tip.X, tip.Y, width, color, length > 60 ? 1 : .3f);
     }
 
@@ -177,7 +177,7 @@ static class Scenery
     public static void Mushroom(Paper paper, float x, float y, float width, SKColor cap, SKColor stem)
     {
         float w = width / 2, h = width * .72f;
-        paper.Ground(x, y, width * .95f);
+        paper.FloorShadow(x, y, width * .95f);
         using var foot = Polygon(new(x - w * .24f, y - h * .75f), new(x + w * .24f, y - h * .75f), new(x + w * .28f, y),
             new(x - w * .28f, y));
         paper.Lay(foot, stem, .5f, 1.4f);
@@ -199,7 +199,7 @@ static class Scenery
         var h = r * .92f;
         using var body = Svg($"M{x - r * .62f} {y - h} L{x + r * .62f} {y - h} Q{x + r * 1.34f} {y} {x + r * .62f} {y + h} " +
             $"L{x - r * .62f} {y + h} Q{x - r * 1.34f} {y} {x - r * .62f} {y - h} Z");
-        paper.Drop(body, 4, 5, .42f);
+        paper.DropShadow(body, 4, 5, .42f);
         paper.Fill(body, color.Lighter(.1f), color.Darker(.06f));
         paper.Canvas.Save();
         paper.Canvas.ClipPath(body, SKClipOperation.Intersect, true);

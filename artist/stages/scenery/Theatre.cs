@@ -21,7 +21,7 @@ static class Theatre
             var hole = r * sheets[i].Hole;
             using var opening = Opening(sheet, x, y, hole, hole, .05f + .012f * i, 31 + i);
             var color = light.Mix(night, sheets[i].Night);
-            paper.Drop(opening, 5, 11, .34f);
+            paper.DropShadow(opening, 5, 11, .34f);
             paper.Fill(opening, color.Lighter(.03f), color.Darker(.08f));
             paper.Rim(opening, color.Lighter(.22f), 1.6f);
         }
@@ -71,7 +71,7 @@ static class Theatre
     public static void Boards(Paper paper, float y, SKColor color, float bottom = PaintedStage.Height + 10, float farPoint = -100)
     {
         using var floor = Box(-140, y, 2200, bottom - y);
-        paper.Drop(floor, -4, 9, .4f);
+        paper.DropShadow(floor, -4, 9, .4f);
         paper.Fill(floor, color, color.Darker(.38f));
         using var seams = new SKPathBuilder();
         using var lights = new SKPathBuilder();
@@ -98,7 +98,7 @@ static class Theatre
         float rx = width / 2, ry = width * .055f, thick = 17;
         using var side = Svg($"M{x - rx} {y} A{rx} {ry} 0 0 0 {x + rx} {y} L{x + rx} {y + thick} A{rx} {ry} 0 0 1 {x - rx} {y + thick} Z");
         using var top = Oval(x, y, rx, ry);
-        paper.Drop(side, 9, 9, .5f);
+        paper.DropShadow(side, 9, 9, .5f);
         paper.Fill(side, color.Darker(.42f), color.Darker(.52f));
         paper.Rim(side, color.Darker(.1f), 1.4f);
         paper.Fill(top, color.Lighter(.02f), color.Darker(.12f));
@@ -128,7 +128,7 @@ static class Theatre
             path.Close();
             using var fold = path.Detach();
             var color = ((i & 1) == 0 ? Deep : Bright).Darker(shade);
-            paper.Drop(fold, 3, 9, .5f);
+            paper.DropShadow(fold, 3, 9, .5f);
             paper.Fill(fold, color, color.Darker(.25f));
             paper.Rim(fold, color.Lighter(.24f), 1.6f);
         }
@@ -215,7 +215,7 @@ static class Theatre
             float x = i * wide, low = depth * 1.24f, side = depth * .7f;
             using var swag = Svg($"M{x} -20 L{x + wide} -20 L{x + wide} {side} C{x + wide * .8f} {low} {x + wide * .2f} {low} {x} " +
                 $"{side} Z");
-            paper.Drop(swag, 5, 9, .5f);
+            paper.DropShadow(swag, 5, 9, .5f);
             paper.Fill(swag, Bright.Darker(.02f), Bright.Darker(.2f));
             paper.Canvas.Save();
             paper.Canvas.ClipPath(swag, SKClipOperation.Intersect, true);
@@ -225,7 +225,7 @@ static class Theatre
                 using var fold = Svg($"M{x} -20 L{x + wide} -20 L{x + wide} {s} C{x + wide * .78f} {s + d} {x + wide * .22f} {s + d} " +
                     $"{x} {s} Z");
                 var color = (k & 1) == 0 ? Deep.Darker(.04f) : Bright.Darker(.06f);
-                paper.Drop(fold, 3, 5, .36f);
+                paper.DropShadow(fold, 3, 5, .36f);
                 paper.Fill(fold, color, color.Darker(.06f));
                 paper.Rim(fold, color.Lighter(.22f), 1.4f);
             }
@@ -265,7 +265,7 @@ static class Theatre
     public static void Front(Paper paper, float y)
     {
         using var strip = Box(-140, y, 2200, 1100 - y);
-        paper.Drop(strip, -4, 8, .45f);
+        paper.DropShadow(strip, -4, 8, .45f);
         paper.Fill(strip, Deep.Darker(.18f), Deep.Darker(.45f));
         using var paint = new SKPaint { Color = Bright.Lighter(.3f).Fade(.7f), StrokeWidth = 2 };
         paper.Canvas.DrawLine(-140, y + 1, 2060, y + 1, paint);

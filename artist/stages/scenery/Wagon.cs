@@ -14,7 +14,7 @@ static class Wagon
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(width / 192);
         paper.Glow(0, -60, 150, Hex("ffc46a"), .26f);
-        paper.Ground(0, 2, 210, .5f);
+        paper.FloorShadow(0, 2, 210, .5f);
         using var box = Polygon(new(-83, -96), new(83, -96), new(73, -34), new(-73, -34));
         paper.Lay(box, Hex("9a3c40"), Hex("742a36"), 1.3f, 1.6f);
         using var seam = new SKPaint { IsAntialias = true, Color = Hex("2a0f18").Fade(.45f), StrokeWidth = 1.6f };

@@ -3,7 +3,7 @@ using MirelQuorin.Artist;
 
 namespace MirelQuorin.Tests.Artist;
 
-public sealed class WorkshopTests : IDisposable
+public sealed class WorkRunnerTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-artist-").FullName;
     // Static, because what a work captures belongs to its fingerprint and must not change.
@@ -24,7 +24,7 @@ public sealed class WorkshopTests : IDisposable
     (bool Good, string Drawn, string Files) Run(params Work[] works)
     {
         drawn.Clear();
-        var good = new Workshop(folder, 3, _ => { }).Run(works, works);
+        var good = new WorkRunner(folder, 3, _ => { }).Run(works, works);
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(folder, file)).Where(file => file[0] != '.');
         return (good, string.Join(" ", drawn.Order()), string.Join(" ", files.Order(StringComparer.Ordinal)));
@@ -46,7 +46,7 @@ public sealed class WorkshopTests : IDisposable
     {
         Run(Make("sheets/a", "1", "files/a"));
         var told = new List<string>();
-        new Workshop(folder, 1, told.Add).Run([Make("sheets/a", "1", "files/a"), Make("b", "1", "files/b")]);
+        new WorkRunner(folder, 1, told.Add).Run([Make("sheets/a", "1", "files/a"), Make("b", "1", "files/b")]);
         Assert.Equal(["title 1 1", "progress 1 2", "progress 2 2"], told[..3]);
     }
 
@@ -65,7 +65,7 @@ public sealed class WorkshopTests : IDisposable
             Make("heavy/a", "1", "files/a") with { Seconds = 9 }, Make("heavy/b", "1", "files/b"),
             new("c", aside => drawn.AddRange(Directory.GetDirectories(Path.GetDirectoryName(aside)!).Select(begun => Path.GetFileName(begun)).Order())),
         ];
-        Assert.True(new Workshop(folder, 1, _ => { }).Run(works));
+        Assert.True(new WorkRunner(folder, 1, _ => { }).Run(works));
         Assert.Equal(["c", "heavy+a", "heavy+b", "heavy/b", "heavy/a"], drawn);
     }
 
@@ -92,9 +92,9 @@ public sealed class WorkshopTests : IDisposable
     {
         var (first, second) = (new ConcurrentQueue<string>(), new ConcurrentQueue<string>());
         Work[] both = [Slow("sheets/a"), Slow("b")];
-        var busy = Task.Run(() => new Workshop(folder, 1, first.Enqueue).Run(both));
+        var busy = Task.Run(() => new WorkRunner(folder, 1, first.Enqueue).Run(both));
         await Says(first, "progress 0 2");
-        var waits = Task.Run(() => new Workshop(folder, 1, second.Enqueue).Run([.. both, Make("c", "1", "files/c")]));
+        var waits = Task.Run(() => new WorkRunner(folder, 1, second.Enqueue).Run([.. both, Make("c", "1", "files/c")]));
         await Says(second, "title 0 1");
         leave.Release();
         await Says(second, "title 1 1");

@@ -5,15 +5,15 @@ namespace MirelQuorin.Artist;
 
 /// <summary>
 /// Runs works on several threads, skips those that are unchanged, and deletes files that no work makes any more.
-/// Each finished work has a note in DIR/.made: its fingerprint, then the files that it wrote.
+/// Each finished work has a manifest in DIR/.made: its fingerprint, then the files that it wrote.
 /// </summary>
-sealed class Workshop(string content, int threads, Action<string> told)
+sealed class WorkRunner(string content, int threads, Action<string> writeLine)
 {
     /// <summary>Milliseconds between two checks of what another artist process has done.</summary>
-    const int Glance = 200;
+    const int PollInterval = 200;
 
-    readonly string notes = Path.Combine(content, ".made"), tempFolders = Path.Combine(content, ".bench");
-    readonly ConcurrentQueue<string> failures = new(), leftOver = new();
+    readonly string manifestFolder = Path.Combine(content, ".made"), tempFolders = Path.Combine(content, ".bench");
+    readonly ConcurrentQueue<string> failures = new(), obsoleteFiles = new();
     readonly List<(Work Work, double Seconds)> times = [];
 
     /// <summary>Whether all failures were mistakes in a text or a table. Otherwise disk space or memory may have run out.</summary>
@@ -25,34 +25,34 @@ sealed class Workshop(string content, int threads, Action<string> told)
     /// </summary>
     public bool Run(IReadOnlyCollection<Work> works, IEnumerable<Work>? all = null)
     {
-        Directory.CreateDirectory(notes);
-        using var alone = Alone(works);
-        if (all != null) Clear(all);
+        Directory.CreateDirectory(manifestFolder);
+        using var folderLock = LockFolder(works);
+        if (all != null) ForgetObsoleteWorks(all);
         // A work with a folder in .bench was interrupted. It may have crashed the process and do so
         // again, so it comes last, the most recent one at the very end.
         var due = works.Where(IsDue).OrderBy(work => Directory.GetLastWriteTimeUtc(TempFolder(work)))
-            .ThenBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
-        var (done, shown) = Report(works, due);
-        var (ofTitle, spoilt) = (works.Count(work => work.First), false);
+            .ThenBy(work => work.Priority).ThenByDescending(work => work.Seconds).ToList();
+        var (done, titleDone) = Report(works, due);
+        var (titleCount, titleFailed) = (works.Count(work => work.ForTitle), false);
         // Works for the title screen run first and alone, since the player is waiting for them.
-        Share(due.Where(work => work.First));
-        Share(due.Where(work => !work.First));
+        DrawAll(due.Where(work => work.ForTitle));
+        DrawAll(due.Where(work => !work.ForTitle));
         if (Directory.Exists(tempFolders)) Directory.Delete(tempFolders, true);
-        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) told($"{seconds,6:0.0} s  {work.Name} (estimated {work.Seconds:0.#})");
-        RemoveLeftOver();
+        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) writeLine($"{seconds,6:0.0} s  {work.Name} (estimated {work.Seconds:0.#})");
+        DeleteObsoleteFiles();
         foreach (var failure in failures) Console.Error.WriteLine(failure);
         return failures.IsEmpty;
 
         // Each thread takes the next work from a queue: fixed shares would leave cores idle at the end.
-        void Share(IEnumerable<Work> some) => Parallel.ForEach(
-            Partitioner.Create(some, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = threads }, Do);
+        void DrawAll(IEnumerable<Work> some) => Parallel.ForEach(
+            Partitioner.Create(some, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = threads }, TryDraw);
 
-        void Do(Work work)
+        void TryDraw(Work work)
         {
             var before = Environment.CpuUsage.TotalTime;
             try
             {
-                Finish(work);
+                Generate(work);
             }
             catch (Exception e)
             {
@@ -61,11 +61,11 @@ sealed class Workshop(string content, int threads, Action<string> told)
                 foreach (var fault in faults)
                 {
                     // Messages that the artist itself wrote for a mistake need no stack trace.
-                    var tellsAll = fault is FormatException && fault.Source == typeof(Workshop).Assembly.GetName().Name;
-                    failures.Enqueue($"{work.Name}: {(tellsAll ? fault.Message : fault)}");
+                    var isOwnMessage = fault is FormatException && fault.Source == typeof(WorkRunner).Assembly.GetName().Name;
+                    failures.Enqueue($"{work.Name}: {(isOwnMessage ? fault.Message : fault)}");
                     if (!IsMistake(fault)) OnlyMistakes = false;
                 }
-                spoilt |= work.First;
+                titleFailed |= work.ForTitle;
             }
             if (threads == 1)
             {
@@ -75,8 +75,8 @@ sealed class Workshop(string content, int threads, Action<string> told)
             }
             lock (failures)
             {
-                if (work.First && !spoilt) told($"title {++shown} {ofTitle}");
-                told($"progress {++done} {works.Count}");
+                if (work.ForTitle && !titleFailed) writeLine($"title {++titleDone} {titleCount}");
+                writeLine($"progress {++done} {works.Count}");
             }
         }
     }
@@ -89,19 +89,19 @@ sealed class Workshop(string content, int threads, Action<string> told)
     /// Locks the folder. Two artist processes would overwrite each other's files: the second one waits, reports what the first has done, and then draws the
     /// rest.
     /// </summary>
-    FileStream Alone(IReadOnlyCollection<Work> works)
+    FileStream LockFolder(IReadOnlyCollection<Work> works)
     {
         for (List<Work>? due = null; ;)
             try
             {
-                return new FileStream(Path.Combine(notes, ".busy"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return new FileStream(Path.Combine(manifestFolder, ".busy"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
             catch (IOException fault) when (FolderLock.IsTaken(fault))
             {
                 var before = due?.Count;
                 due = [.. (due ?? (IEnumerable<Work>)works).Where(IsDue)];
                 if (due.Count != before) Report(works, due);
-                Thread.Sleep(Glance);
+                Thread.Sleep(PollInterval);
             }
     }
 
@@ -110,40 +110,40 @@ sealed class Workshop(string content, int threads, Action<string> told)
     /// </summary>
     (int All, int Title) Report(IReadOnlyCollection<Work> works, List<Work> due)
     {
-        var (all, title) = (works.Count, works.Count(work => work.First));
-        var done = (all - due.Count, title - due.Count(work => work.First));
-        told($"title {done.Item2} {title}");
-        told($"progress {done.Item1} {all}");
+        var (all, title) = (works.Count, works.Count(work => work.ForTitle));
+        var done = (all - due.Count, title - due.Count(work => work.ForTitle));
+        writeLine($"title {done.Item2} {title}");
+        writeLine($"progress {done.Item1} {all}");
         return done;
     }
 
-    void Clear(IEnumerable<Work> all)
+    void ForgetObsoleteWorks(IEnumerable<Work> all)
     {
-        var known = all.Select(work => Note(work.Name)).ToHashSet();
-        foreach (var note in Notes().Where(note => !known.Contains(note)))
+        var known = all.Select(work => ManifestPath(work.Name)).ToHashSet();
+        foreach (var manifest in Manifests().Where(manifest => !known.Contains(manifest)))
         {
-            foreach (var file in File.ReadAllLines(note).Skip(1)) leftOver.Enqueue(file);
-            File.Delete(note);
+            foreach (var file in File.ReadAllLines(manifest).Skip(1)) obsoleteFiles.Enqueue(file);
+            File.Delete(manifest);
         }
     }
 
     // Called at the end, since another work may now make the same file.
-    void RemoveLeftOver()
+    void DeleteObsoleteFiles()
     {
-        if (leftOver.IsEmpty) return;
-        var made = Notes().SelectMany(note => File.ReadAllLines(note).Skip(1)).ToHashSet();
-        foreach (var file in leftOver.Where(file => !made.Contains(file))) File.Delete(Path.Combine(content, file));
+        if (obsoleteFiles.IsEmpty) return;
+        var made = Manifests().SelectMany(manifest => File.ReadAllLines(manifest).Skip(1)).ToHashSet();
+        foreach (var file in obsoleteFiles.Where(file => !made.Contains(file))) File.Delete(Path.Combine(content, file));
     }
 
-    IEnumerable<string> Notes() => Directory.GetFiles(notes).Where(note => Path.GetFileName(note) is not ".busy" && !note.EndsWith('~'));
+    IEnumerable<string> Manifests() => Directory.GetFiles(manifestFolder).Where(manifest => Path.GetFileName(manifest) is not ".busy" && !manifest.EndsWith('~'));
 
-    string Note(string name) => Path.Combine(notes, name.Replace('/', '+'));
+    string ManifestPath(string name) => Path.Combine(manifestFolder, name.Replace('/', '+'));
     string TempFolder(Work work) => Path.Combine(tempFolders, work.Name.Replace('/', '+'));
 
     bool IsDue(Work work)
     {
-        if (!File.Exists(Note(work.Name))) return true;
-        var lines = File.ReadAllLines(Note(work.Name));
+        if (!File.Exists(ManifestPath(work.Name))) return true;
+        var lines = File.ReadAllLines(ManifestPath(work.Name));
         return lines.Length == 0 || lines[0] != Fingerprint(work) || !lines.Skip(1).All(file => File.Exists(Path.Combine(content, file)));
     }
 
@@ -161,26 +161,26 @@ sealed class Workshop(string content, int threads, Action<string> told)
     }
 
     // Draws into a separate folder and then moves the files, so that the game never reads half a file.
-    void Finish(Work work)
+    void Generate(Work work)
     {
-        var aside = TempFolder(work);
-        if (Directory.Exists(aside)) Directory.Delete(aside, true);
-        Directory.CreateDirectory(aside);
+        var tempFolder = TempFolder(work);
+        if (Directory.Exists(tempFolder)) Directory.Delete(tempFolder, true);
+        Directory.CreateDirectory(tempFolder);
         // Computed before drawing, which may change the values that the work has captured.
         var fingerprint = work.Fingerprint;
-        work.Draw(aside);
-        List<string> files = [.. Directory.GetFiles(aside, "*", SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(aside, file)).Order()];
-        var note = Note(work.Name);
-        if (File.Exists(note))
-            foreach (var old in File.ReadAllLines(note).Skip(1).Except(files)) leftOver.Enqueue(old);
+        work.Draw(tempFolder);
+        List<string> files = [.. Directory.GetFiles(tempFolder, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(tempFolder, file)).Order()];
+        var manifest = ManifestPath(work.Name);
+        if (File.Exists(manifest))
+            foreach (var old in File.ReadAllLines(manifest).Skip(1).Except(files)) obsoleteFiles.Enqueue(old);
         foreach (var file in files)
         {
             var target = Path.Combine(content, file);
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Move(Path.Combine(aside, file), target, true);
+            File.Move(Path.Combine(tempFolder, file), target, true);
         }
-        File.WriteAllLines(note + "~", files.Prepend(fingerprint));
-        File.Move(note + "~", note, true);
+        File.WriteAllLines(manifest + "~", files.Prepend(fingerprint));
+        File.Move(manifest + "~", manifest, true);
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Small elements of every stage: sparks, lines, light and shadow.</summary>
-static class Bits
+static class Ornaments
 {
     static readonly SKColor candle = Tint.Hex("f6e3bd"), thread = Tint.Hex("c8444a");
 
@@ -36,8 +36,8 @@ static class Bits
         })
         { Border = new(0, 1.4f, 0, 1.4f) };
         yield return new("glow", 256, 256, paper => Light(paper.Canvas, 128, 128, SKColors.White));
-        yield return new("shadow", 256, 64, paper => paper.Ground(128, 32, 196, .86f));
-        yield return new("light_pool", 520, 180, paper => paper.Pool(260, 90, 172, 46, Lighting.Lamp, .34f));
+        yield return new("shadow", 256, 64, paper => paper.FloorShadow(128, 32, 196, .86f));
+        yield return new("light_pool", 520, 180, paper => paper.LightPool(260, 90, 172, 46, Lighting.Lamp, .34f));
         // Additive light from the footlights at the front edge, as wide as the stage.
         yield return new("light_front", 64, 420, paper =>
         {

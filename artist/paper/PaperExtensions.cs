@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Short forms for laying a sheet, for pictures that consist of hundreds of them.</summary>
-static class Laying
+static class PaperExtensions
 {
     public static void Lay(this Paper paper, SKPath shape, SKColor color, float height = 1, float edge = 1.8f) =>
         paper.Cut(shape, new Sheet(color) { Height = height, EdgeWidth = edge });
@@ -31,7 +31,7 @@ static class Laying
     /// <summary>
     /// Draws the shadow of a shape, moved down by a distance. For floors and water the distance is negative: their shadow falls on what is behind them.
     /// </summary>
-    public static void Drop(this Paper paper, SKPath shape, float down, float soft, float opacity)
+    public static void DropShadow(this Paper paper, SKPath shape, float down, float soft, float opacity)
     {
         using var paint = new SKPaint
         {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Packs pictures into one sheet: the tallest first, each as high up as those already placed allow.</summary>
-static class Skyline
+static class TexturePacker
 {
     const int Gap = 4;
 

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Things that figures hold only during a great skill. Drawn like all things in hands: upright, with the grip at the origin.</summary>
-static class Handful
+static class HeldThings
 {
     static readonly SKColor cream = Tint.Hex("f7efdf");
 
     /// <summary>Returns a thing by its name in cut-ins.txt, or null for "".</summary>
-    public static Action<Paper>? Called(string name) => name switch
+    public static Action<Paper>? Find(string name) => name switch
     {
         "" => null,
         "cup" => Cup,
@@ -20,7 +20,7 @@ static class Handful
         "tissues" => Tissues,
         "book" => Book,
         "rose" => Rose,
-        _ => throw new InvalidDataException($"cut-ins.txt: Handful.cs has no thing \"{name}\""),
+        _ => throw new InvalidDataException($"cut-ins.txt: HeldThings.cs has no thing \"{name}\""),
     };
 
     static void Cup(Paper paper)
@@ -102,7 +102,7 @@ static class Handful
     static void Rose(Paper paper)
     {
         SKColor red = Tint.Hex("b3202e"), green = Tint.Hex("3f7a45");
-        void Petal(string pins, float dark) => paper.Sheet(Shapes.Closed(pins), red.Darker(dark), null, .6f, .1f);
+        void Petal(string points, float dark) => paper.Sheet(Shapes.Closed(points), red.Darker(dark), null, .6f, .1f);
         paper.Sheet(Shapes.Tube([(0, 44, 5), (-2, -20, 6), (0, -62, 6)], true), green, null, .4f);
         paper.Leaf(0, -26, 32, -48, 17, green.Lighter(.08f), .5f);
         Petal("-2,-62 -34,-70 -40,-96 -24,-112 0,-100", .12f);

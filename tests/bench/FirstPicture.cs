@@ -6,10 +6,10 @@ using Microsoft.Xna.Framework.Graphics;
 namespace MirelQuorin.Tests;
 
 /// <summary>How long a player waits for the first picture. Each turn starts this program anew, once as an empty window and once as a small scene.</summary>
-sealed class FirstPicture : Row
+sealed class FirstPicture : Row, IDisposable
 {
     const string Asked = "BENCH_FIRST_PICTURE", Window = "window";
-    readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
+    string folder;
 
     public override string Name => "start to first picture: two pictures and some Japanese text";
     public override string Reference => "an empty window of the framework, published alike";
@@ -18,6 +18,7 @@ sealed class FirstPicture : Row
 
     public override void Prepare()
     {
+        folder = Directory.CreateTempSubdirectory("bench").FullName;
         for (var i = 0; i < 2; i++)
         {
             using var texture = new Texture2D(BenchWindow.Device, 512, 512);
@@ -37,6 +38,8 @@ sealed class FirstPicture : Row
 
     public override double MeasureOurs() => Start(folder);
     public override double MeasureReference() => Start(Window);
+
+    public void Dispose() => Directory.Delete(folder, true);
 
     static double Start(string what)
     {

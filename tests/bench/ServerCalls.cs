@@ -10,7 +10,7 @@ sealed class ServerCalls : Row, IDisposable
 {
     const int Pieces = 1000, Styles = 300;
 
-    readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
+    string folder;
     LocalServer server;
     TestClient client;
     string slowest;
@@ -22,6 +22,7 @@ sealed class ServerCalls : Row, IDisposable
 
     public override void Prepare()
     {
+        folder = Directory.CreateTempSubdirectory("bench").FullName;
         // Most calls are refused, and each refusal is logged.
         Log.Level = LogLevel.Error;
         new SavedAccount(folder, Rich(Master.Load())).Save();

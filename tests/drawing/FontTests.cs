@@ -6,9 +6,11 @@ using Microsoft.Xna.Framework;
 
 namespace MirelQuorin.Tests;
 
-public class FontTests
+public sealed class FontTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("fonts").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
     public void A_missing_font_is_reported_with_the_package_to_install()

@@ -15,23 +15,23 @@ sealed class AnotherPlayer : IDisposable
     /// <summary>A test may also change the build.</summary>
     readonly (EnvType Environment, PlatformType Platform) build = (EnvironmentManager.Environment, EnvironmentManager.PlatformId);
 
-    /// <summary>The data and choices of the player before this one. <see cref="nothing"/> has the values from before any player.</summary>
-    readonly List<(FieldInfo Field, object? Value)> known = Known();
-    static List<(FieldInfo Field, object? Value)> nothing = [];
+    /// <summary>The data and choices of the player before this one. <see cref="initialData"/> has the values from before any player.</summary>
+    readonly List<(FieldInfo Field, object? Value)> previousData = ReadData();
+    static List<(FieldInfo Field, object? Value)> initialData = [];
 
     [ModuleInitializer]
-    internal static void Begin() => nothing = Known();
+    internal static void SaveInitialData() => initialData = ReadData();
 
-    static List<(FieldInfo Field, object? Value)> Known() =>
+    static List<(FieldInfo Field, object? Value)> ReadData() =>
         [.. typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral).Select(field => (field, field.GetValue(null)))];
 
     public AnotherPlayer()
     {
-        Assert.True(Offscreen.IsHere || BenchWindow.IsHere);
+        Assert.True(Offscreen.IsCurrentThread || BenchWindow.IsOpen);
         PlayerFolder.Path = Folder;
         // The last player's settings may hold a report that the server hasn't received yet.
         Settings.Player = Settings.Open(Path.Combine(Folder, "settings.json"));
-        foreach (var (field, value) in nothing) field.SetValue(null, value);
+        foreach (var (field, value) in initialData) field.SetValue(null, value);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("mirelquorin-player-").FullName;
@@ -40,7 +40,7 @@ sealed class AnotherPlayer : IDisposable
     {
         (PlayerFolder.Path, Settings.Player, HttpManager._userId) = before;
         (EnvironmentManager.Environment, EnvironmentManager.PlatformId) = build;
-        foreach (var (field, value) in known) field.SetValue(null, value);
+        foreach (var (field, value) in previousData) field.SetValue(null, value);
         Directory.Delete(Folder, true);
     }
 }

@@ -18,7 +18,7 @@ static class TestPlayer
     /// Calls fail at once in tests without a server. A real address could take half a minute to answer, and its answer would reach the next test.
     /// </summary>
     [ModuleInitializer]
-    internal static void StayHere()
+    internal static void BlockNetwork()
     {
         foreach (var (game, content) in SharedSettings.Current.Hosts.Values)
         {

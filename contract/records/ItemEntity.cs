@@ -15,7 +15,7 @@ public static class ItemEntity
         public string description;
 
         /// <summary>Returns a copy with this count, for a request.</summary>
-        public ItemInfo WithCount(int count)
+        public ItemInfo Of(int count)
         {
             var copy = (ItemInfo)MemberwiseClone();
             copy.item_count = count;

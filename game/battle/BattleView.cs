@@ -172,7 +172,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     }
 
     /// <summary>The remaining HP of one side as JSON. Null except in a dungeon, where they carry over to the next fight.</summary>
-    public string? RemainingHpJson(List<BattleStyle> side) =>
+    public string? Left(List<BattleStyle> side) =>
         Type != BattleType.BATTLE_DUNGEON ? null : Json.Write(side.ConvertAll(member => new BattleEntity.BattleParamLog
         {
             style_id = member.battleParamater.styleId, hp = member.Hp, max_hp = member.battleParamater.MaxHp, pos_id = member.PosId,

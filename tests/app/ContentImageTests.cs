@@ -39,9 +39,9 @@ public class ContentImageTests
         background.Hide();
         background.Add<ContentPicture>().File = "40/common/not_here.png";
         background.Show();
-        Assert.True(GameScreens.Comes(() => background.Get<Image>()?.Picture is { Width: > 0 }));
+        Assert.True(GameScreens.WaitFor(() => background.Get<Image>()?.Picture is { Width: > 0 }));
         Assert.True(ContentPath.TryParse("40/common/not_here.png", out var content));
-        Assert.True(GameScreens.Comes(() => File.Exists(content.OnThisMachine)));
+        Assert.True(GameScreens.WaitFor(() => File.Exists(content.OnThisMachine)));
     });
 
     /// <summary>Checks a picture while its file is the only one on this machine.</summary>
@@ -56,7 +56,7 @@ public class ContentImageTests
         {
             var image = stage.Build<CommonImage>("CommonImage");
             set(image);
-            Assert.True(GameScreens.Comes(() => image.IsSeen));
+            Assert.True(GameScreens.WaitFor(() => image.IsSeen));
         }
         finally
         {

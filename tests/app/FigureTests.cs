@@ -40,11 +40,11 @@ public sealed class FigureTests : IDisposable
         var told = new List<string>();
         figure.Load("FF000020", "FF", _ => told.Add("first"));
         figure.Load("FF000010", "FF", good => told.Add($"second {good}"));
-        Assert.True(GameScreens.Comes(() => told.Count == 1));
+        Assert.True(GameScreens.WaitFor(() => told.Count == 1));
         var worn = figure.Data;
         late.Set();
-        Assert.True(GameScreens.Comes(() => System.IO.File.Exists(slow.OnThisMachine)));
-        Playing.Pass(.5f);
+        Assert.True(GameScreens.WaitFor(() => System.IO.File.Exists(slow.OnThisMachine)));
+        Simulation.Pass(.5f);
         Assert.Equal(["second True"], told);
         Assert.Same(worn, figure.Data);
     });
@@ -58,8 +58,8 @@ public sealed class FigureTests : IDisposable
         figure.Load("FF000020", "FF", _ => came = true);
         figure.Clear();
         late.Set();
-        Assert.True(GameScreens.Comes(() => System.IO.File.Exists(slow.OnThisMachine)));
-        Playing.Pass(.5f);
+        Assert.True(GameScreens.WaitFor(() => System.IO.File.Exists(slow.OnThisMachine)));
+        Simulation.Pass(.5f);
         Assert.Equal((false, null), (came, figure.Data));
     });
 
@@ -72,8 +72,8 @@ public sealed class FigureTests : IDisposable
         Archives.Open(gone.Add<Figure>(), slow, _ => told.Add(false));
         gone.Destroy();
         late.Set();
-        Assert.True(GameScreens.Comes(() => System.IO.File.Exists(slow.OnThisMachine)));
-        Playing.Pass(.5f);
+        Assert.True(GameScreens.WaitFor(() => System.IO.File.Exists(slow.OnThisMachine)));
+        Simulation.Pass(.5f);
         Archives.Open(stage.Add<Figure>(), slow, archive => told.Add(archive != null));
         Assert.Equal([true], told);
     });
@@ -85,7 +85,7 @@ public sealed class FigureTests : IDisposable
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
         var told = new List<Archive?>();
         Archives.Open(stage.Add<Figure>(), slow, told.Add);
-        Assert.True(GameScreens.Comes(() => told.Count == 1));
+        Assert.True(GameScreens.WaitFor(() => told.Count == 1));
         Assert.Null(told[0]);
     });
 }

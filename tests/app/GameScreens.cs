@@ -33,19 +33,19 @@ static class GameScreens
     public static T Build<T>(this SceneObject stage, string screen) where T : class => Screens.Build(screen, stage)!.Find<T>()!;
 
     /// <summary>All visible objects below this one.</summary>
-    public static IEnumerable<SceneObject> Below(this SceneObject thing) =>
-        thing.Children.Where(child => child.Shown).SelectMany(child => child.Below().Prepend(child));
+    public static IEnumerable<SceneObject> VisibleDescendants(this SceneObject thing) =>
+        thing.Children.Where(child => child.Shown).SelectMany(child => child.VisibleDescendants().Prepend(child));
 
     /// <summary>Lets frames pass until a condition holds that depends on another thread. The failure names the condition.</summary>
-    public static bool Comes(Func<bool> what, [CallerArgumentExpression(nameof(what))] string words = "")
+    public static bool WaitFor(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string words = "")
     {
-        for (var deadline = new Deadline(20); !what() && !deadline.IsOver;)
+        for (var deadline = new Deadline(20); !condition() && !deadline.IsOver;)
         {
             Thread.Sleep(2);
             Pictures.Update();
-            Playing.Pass();
+            Simulation.Pass();
         }
-        Assert.True(what(), $"This condition was never met: {words}");
+        Assert.True(condition(), $"This condition was never met: {words}");
         return true;
     }
 }

@@ -32,9 +32,9 @@ public class HeaderTests
         Assert.Equal("1,000", gold.Text);
         gold.Show(2000);
         gold.Show(2000);
-        Playing.Pass(gold.Seconds / 2);
+        Simulation.Pass(gold.Seconds / 2);
         Assert.InRange(int.Parse(gold.Text.Replace(",", "")), 1001, 1999);
-        Playing.Pass(gold.Seconds);
+        Simulation.Pass(gold.Seconds);
         Assert.Equal("2,000", gold.Text);
     });
 }

@@ -5,26 +5,26 @@ namespace MirelQuorin.Tests;
 public class LongTapTests
 {
     [Fact]
-    public void A_button_counts_once_when_tapped_and_steadily_while_held() => Playing.OnStage(stage =>
+    public void A_button_counts_once_when_tapped_and_steadily_while_held() => Simulation.OnStage(stage =>
     {
         var button = stage.Place("plus", 100, 100).Add<Button>();
         var check = button.Object.Add<LongTapCheck>();
         var count = 0f;
         (check._deltaOneTapValue, check._deltaValue, check._longTapDelegate) = (1, 20, step => count += step);
 
-        Playing.Tap(default);
+        Simulation.Tap(default);
         Assert.Equal(1, count);
 
-        Playing.Press(default);
-        Playing.Pass(1);
+        Simulation.Press(default);
+        Simulation.Pass(1);
         Assert.Equal(2 + .75f * 20, count, tolerance: 2f);
 
         // A button that is hidden while it is held is released.
         button.Hide();
         button.Show();
         var before = count;
-        Playing.Pass(1);
+        Simulation.Pass(1);
         Assert.Equal(before, count);
-        Playing.Release();
+        Simulation.Release();
     });
 }

@@ -8,8 +8,8 @@ public class MusicTests
     public void Music_waits_for_its_sheet_whatever_else_is_heard() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
-        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main") && sounds.IsReady("CS-SE-System")));
-        Playing.Pass();
+        Assert.True(GameScreens.WaitFor(() => sounds.IsReady("CS-BGM-Main") && sounds.IsReady("CS-SE-System")));
+        Simulation.Pass();
         var music = sounds.GetSoundSource(1, "")!;
         sounds.PlayCue(1, "CS-BGM-Main", 1001);
         Assert.Equal(SoundState.Playing, music.State);
@@ -18,15 +18,15 @@ public class MusicTests
         sounds.RegisterCueSheet("CS-BGM-Nowhere");
         sounds.PlayCue(1, "CS-BGM-Nowhere", 7);
         SoundManager.Tap();
-        Assert.True(GameScreens.Comes(() => music.CueName == "7"));
+        Assert.True(GameScreens.WaitFor(() => music.CueName == "7"));
     });
 
     [Fact]
     public void Paused_music_continues_when_any_piece_is_played() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
-        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
-        Playing.Pass();
+        Assert.True(GameScreens.WaitFor(() => sounds.IsReady("CS-BGM-Main")));
+        Simulation.Pass();
         var music = sounds.GetSoundSource(1, "")!;
         sounds.PlayCue(1, "CS-BGM-Main", 1001);
         sounds.Pause(1, true, "");
@@ -53,13 +53,13 @@ public class MusicTests
     public void Each_scene_has_its_music(string scene, int cue) => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
-        Assert.True(GameScreens.Comes(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
-        Playing.Pass();
+        Assert.True(GameScreens.WaitFor(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
+        Simulation.Pass();
         sounds.PlayCue(1, SoundConstants.CUESHEET_BGM, cue == SoundConstants.BGM_QUEST ? SoundConstants.BGM_BASE : SoundConstants.BGM_QUEST);
         SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(scene);
-        Assert.True(GameScreens.Comes(() => sounds.GetSoundSource(1, "")!.CueName == $"{cue}"));
+        Assert.True(GameScreens.WaitFor(() => sounds.GetSoundSource(1, "")!.CueName == $"{cue}"));
     });
 
     /// <summary>One piece fades out for the next. After quick changes the right one plays, at the right volume.</summary>
@@ -69,23 +69,23 @@ public class MusicTests
     public void Hasty_changes_end_with_the_right_music(float volume) => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
-        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
-        Playing.Pass();
+        Assert.True(GameScreens.WaitFor(() => sounds.IsReady("CS-BGM-Main")));
+        Simulation.Pass();
         sounds.ChangeVolume(1, volume);
         foreach (var cue in new[] { 1001, 2001, 1001, 2001, 1001 })
         {
             sounds.PlayCue(1, "CS-BGM-Main", cue);
-            Playing.Pass(.1f);
+            Simulation.Pass(.1f);
             Assert.All(Heard(), sounding => Assert.True(sounding.Volume <= volume));
         }
-        Playing.Pass(.5f);
+        Simulation.Pass(.5f);
         Assert.Equal([(1001, volume)], Heard());
 
         // After the last blow of a fight the music fades out more slowly, and the fanfare begins in silence.
         sounds.FadeOutMusic(1);
-        Playing.Pass(.5f);
+        Simulation.Pass(.5f);
         Assert.Equal(volume / 2, Assert.Single(Heard()).Volume, .05f);
-        Playing.Pass(.6f);
+        Simulation.Pass(.6f);
         Assert.Empty(Heard());
         sounds.PlayCue(1, "CS-BGM-Main", 1001);
         Assert.Equal([(1001, volume)], Heard());
@@ -98,8 +98,8 @@ public class MusicTests
     public void Voices_stop_when_the_scene_changes() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
-        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
-        Playing.Pass();
+        Assert.True(GameScreens.WaitFor(() => sounds.IsReady("CS-BGM-Main")));
+        Simulation.Pass();
         sounds.PlayCue(6, "CS-BGM-Main", 1001);
         Assert.True(sounds.IsVoicePlaying);
         SceneObjectManager.Reset();

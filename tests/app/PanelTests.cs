@@ -10,12 +10,12 @@ public class PanelTests
     {
         using var player = new AnotherPlayer();
         Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
-        var (first, other, answered) = (new PanelWalk(new(false)), new PanelWalk(new(true)), new PanelWalk(new(false)));
-        first.GoRound();
-        other.GoRound();
-        answered.GoRound(true);
-        var rows = first.Told.Concat(answered.Told).Select(panel => $"{panel.Key}  {panel.Value}")
-            .Concat(other.Told.Except(first.Told).Select(panel => $"other {panel.Key}  {panel.Value}")).ToList();
-        KnownTable.Compare("tests/app/panels.txt", rows);
+        var (first, other, answered) = (new PanelRecorder(new(false)), new PanelRecorder(new(true)), new PanelRecorder(new(false)));
+        first.RecordAll();
+        other.RecordAll();
+        answered.RecordAll(true);
+        var rows = first.Rows.Concat(answered.Rows).Select(panel => $"{panel.Key}  {panel.Value}")
+            .Concat(other.Rows.Except(first.Rows).Select(panel => $"other {panel.Key}  {panel.Value}")).ToList();
+        RecordedTable.Compare("tests/app/panels.txt", rows);
     });
 }

@@ -22,13 +22,13 @@ public class PopupTests
         }
         else if (window.Find<NewsView>() is { } news) news.RefreshNewsDesc(new() { title = "ようこそ", detail_text = "" });
         else window.Find<GachaHistoryView>()!.OpenDetail(new());
-        Playing.Pass(1);
+        Simulation.Pass(1);
         Assert.NotNull(ScreenQuery.Find("一覧"));
         Pointer.Press(Key.Escape);
-        Playing.Pass(1);
+        Simulation.Pass(1);
         Assert.True(window is { Alive: true, Shown: true } && ScreenQuery.Find("一覧") == null);
         Pointer.Press(Key.Escape);
-        Playing.Pass(1);
+        Simulation.Pass(1);
         Assert.False(window is { Alive: true, Shown: true });
     });
 
@@ -40,7 +40,7 @@ public class PopupTests
         var answers = new List<string>();
         loading.SystemPopup("確認", "二つ", () => answers.Add("はい"), () => answers.Add("やめる"));
         loading.SystemPopup("確認", "一つ", () => loading.SystemSkipPopup("確認", "次", () => answers.Add("スキップ"), () => { }));
-        Playing.Pass(.5f);
+        Simulation.Pass(.5f);
         Assert.Equal(["OK"], Buttons());
 
         Tap("OK");
@@ -52,10 +52,10 @@ public class PopupTests
         // While something is loading, no tap reaches the scene, whatever popups open and close.
         loading.SetLoadingActive(true, true);
         loading.SystemPopup("確認", "まだ", null);
-        Playing.Pass(1);
+        Simulation.Pass(1);
         Assert.Null(ScreenQuery.Find("_LoadingGroup"));
         Tap("OK");
-        Playing.Pass(.5f);
+        Simulation.Pass(.5f);
         Assert.NotNull(ScreenQuery.Find("_LoadingGroup"));
         Assert.True(Taken());
         loading.SetLoadingActive(false, true);
@@ -73,7 +73,7 @@ public class PopupTests
         Stage.Kept.Build<SoundManager>("KeptObjects");
         Screens.Build("SceneServices", stage);
         Come("一つめ");
-        Playing.Pass(.5f);
+        Simulation.Pass(.5f);
         Come("一つめ", "二つめ");
         foreach (var news in new[] { "一つめ", "二つめ" })
         {
@@ -87,8 +87,8 @@ public class PopupTests
 
     static void Tap(string text)
     {
-        Playing.Pass(.5f);
-        Playing.Tap(ScreenQuery.Aim(text));
-        Playing.Pass(.5f);
+        Simulation.Pass(.5f);
+        Simulation.Tap(ScreenQuery.Aim(text));
+        Simulation.Pass(.5f);
     }
 }

@@ -44,14 +44,14 @@ public class StyleTests
                 if (slot.Pic == null) continue;
                 var picture = slot.Pics[slot.Pic];
                 if (picture.Top < highest) faults.Add($"{name}: {slot.Name} ends at {picture.Top}");
-                if (Inked(texture, picture, rig.Scale, firstEnemy) is > 100 and var points) faults.Add($"{name}: {slot.Name} hides {points} pixels of the first enemy");
+                if (CountVisiblePixels(texture, picture, rig.Scale, firstEnemy) is > 100 and var points) faults.Add($"{name}: {slot.Name} hides {points} pixels of the first enemy");
             }
         }
         Assert.Empty(faults);
     }
 
     /// <summary>Counts the visible pixels of a picture within a box of the frame.</summary>
-    static int Inked(SKBitmap texture, RigPic picture, float scale, SKRect box)
+    static int CountVisiblePixels(SKBitmap texture, RigPic picture, float scale, SKRect box)
     {
         var count = 0;
         for (var y = 0; y < picture.Height; y++)

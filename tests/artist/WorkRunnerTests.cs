@@ -78,11 +78,11 @@ public sealed class WorkRunnerTests : IDisposable
         Assert.Equal("b1", File.ReadAllText(Path.Combine(folder, "files/moved")));
     }
 
-    static readonly SemaphoreSlim leave = new(0);
+    static readonly SemaphoreSlim finishSlow = new(0);
 
     static Work Slow(string name) => new(name, aside =>
     {
-        leave.Wait();
+        finishSlow.Wait();
         File.WriteAllText(Path.Combine(aside, name.Replace('/', '-')), "");
     });
 
@@ -93,17 +93,17 @@ public sealed class WorkRunnerTests : IDisposable
         var (first, second) = (new ConcurrentQueue<string>(), new ConcurrentQueue<string>());
         Work[] both = [Slow("sheets/a"), Slow("b")];
         var busy = Task.Run(() => new WorkRunner(folder, 1, first.Enqueue).Run(both));
-        await Says(first, "progress 0 2");
+        await WaitForLine(first, "progress 0 2");
         var waits = Task.Run(() => new WorkRunner(folder, 1, second.Enqueue).Run([.. both, Make("c", "1", "files/c")]));
-        await Says(second, "title 0 1");
-        leave.Release();
-        await Says(second, "title 1 1");
-        leave.Release();
+        await WaitForLine(second, "title 0 1");
+        finishSlow.Release();
+        await WaitForLine(second, "title 1 1");
+        finishSlow.Release();
         Assert.True(await busy && await waits);
         Assert.Equal(["0 3", "1 3", "2 3", "3 3"], second.Where(line => line.StartsWith("progress ")).Select(line => line[9..]).Distinct());
     }
 
-    static async Task Says(ConcurrentQueue<string> artist, string line)
+    static async Task WaitForLine(ConcurrentQueue<string> artist, string line)
     {
         while (!artist.Contains(line)) await Task.Delay(5);
     }

@@ -72,14 +72,14 @@ public sealed class ChangedTablesTests : ServerFixture
         Assert.Equal(120, Assert.Single(Player.Presents, present => present.RewardId == CommonConstants.ITEM_CHARGE_MONEY_ID).Count);
     }
 
-    static string[] End(string quest, string left = "[]") =>
+    static string[] EndKeys(string quest, string left = "[]") =>
         ["quest_id", quest, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()), "param_list", left];
 
     /// <summary>How often the player has won the quest, without the win that was added to open the next one.</summary>
     int Wins => Player.Quests[Training].Clears - 1;
 
     /// <summary>The player's はちみつ湯, including those that are set aside while the tables don't have the item.</summary>
-    int Honeys => Player.Count(Honey) + Player.Unknown.Items.GetValueOrDefault(Honey);
+    int HoneyCount => Player.Count(Honey) + Player.Unknown.Items.GetValueOrDefault(Honey);
 
     async Task<Account> Train()
     {
@@ -98,8 +98,8 @@ public sealed class ChangedTablesTests : ServerFixture
         await Train();
         Change("boosts.txt", Honey);
         Restart();
-        var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", End(Training));
-        Assert.Equal(("10", 1, 1), (end.party_exp_list[^1].add_exp, Honeys, Wins));
+        var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", EndKeys(Training));
+        Assert.Equal(("10", 1, 1), (end.party_exp_list[^1].add_exp, HoneyCount, Wins));
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed class ChangedTablesTests : ServerFixture
         await Train();
         Change("styles.txt", Player.Fight!.Styles[0]);
         Restart();
-        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", End(Training));
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", EndKeys(Training));
         Assert.Equal(1, Wins);
     }
 
@@ -118,9 +118,9 @@ public sealed class ChangedTablesTests : ServerFixture
         var before = await Train();
         Change("quests.txt", Training);
         Restart();
-        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await Client.Post("user_quest_end", End(Training))).error_code);
+        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await Client.Post("user_quest_end", EndKeys(Training))).error_code);
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
-        Assert.Equal((before.Stamina.Points, 1, null), (Player.Stamina.Points, Honeys, Player.Fight));
+        Assert.Equal((before.Stamina.Points, 1, null), (Player.Stamina.Points, HoneyCount, Player.Fight));
     }
 
     /// <summary>An interrupted floor keeps the party that was sent there. If the tables no longer have its members, others finish the floor.</summary>
@@ -140,7 +140,7 @@ public sealed class ChangedTablesTests : ServerFixture
 
         run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon");
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", Floor(other));
-        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", End(run.quest_list[0].quest_id));
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", EndKeys(run.quest_list[0].quest_id));
         run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon");
         Assert.Equal([3, 1, 0, 0, 0], run.quest_list.Select(floor => floor.status));
 
@@ -160,7 +160,7 @@ public sealed class ChangedTablesTests : ServerFixture
         Server.Cheats.Give("いかりの面×3");
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", boss, "party_id", "1", "friend_user_id", "0",
             "friend_style_id", "0", "item_ids", Json.Write(new[] { "120001", "120001", "120001" }));
-        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", End(boss));
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", EndKeys(boss));
         Change("events.txt", stall);
         Restart();
         Clock.Pass(TimeSpan.FromDays(Rules.season_days));

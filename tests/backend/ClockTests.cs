@@ -12,7 +12,7 @@ public sealed class ClockTests : ServerFixture
     Task<UserBattleDto.UserBattleInfo> Royale() => Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
 
     /// <summary>Uses up all challenges and all stamina.</summary>
-    async Task Tire()
+    async Task SpendAll()
     {
         for (var royale = await Royale(); royale.battle_count > 0; royale = await Royale())
         {
@@ -23,7 +23,7 @@ public sealed class ClockTests : ServerFixture
     }
 
     /// <summary>Returns the challenges and the stamina after so many hours.</summary>
-    async Task<(int, int)> After(double hours)
+    async Task<(int, int)> PassHours(double hours)
     {
         Clock.Pass(TimeSpan.FromHours(hours));
         var royale = await Royale();
@@ -37,20 +37,20 @@ public sealed class ClockTests : ServerFixture
     public async Task Challenges_and_stamina_are_refilled_once(int hours, int challenges, int stamina)
     {
         await Client.Begin();
-        await Tire();
-        Assert.Equal((challenges, stamina), await After(hours));
+        await SpendAll();
+        Assert.Equal((challenges, stamina), await PassHours(hours));
         for (var i = 0; i < 3; i++)
         {
-            await Tire();
-            Assert.Equal((0, 0), await After(-hours));
-            Assert.Equal((0, 0), await After(hours));
+            await SpendAll();
+            Assert.Equal((0, 0), await PassHours(-hours));
+            Assert.Equal((0, 0), await PassHours(hours));
         }
         // The clock is right again: the evening and the next day bring what they always bring.
-        await After(-hours);
-        await Tire();
-        Assert.Equal((2, 140), await After(7));
-        await Tire();
-        Assert.Equal((6, 240), await After(48));
+        await PassHours(-hours);
+        await SpendAll();
+        Assert.Equal((2, 140), await PassHours(7));
+        await SpendAll();
+        Assert.Equal((6, 240), await PassHours(48));
     }
 
     /// <summary>Holds for the forest and for stamina. Older versions saved the times of both by the local clock.</summary>
@@ -62,7 +62,7 @@ public sealed class ClockTests : ServerFixture
         await Client.Begin();
         Server.Cheats.Open("50000101");
         await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", "500001");
-        await Tire();
+        await SpendAll();
         Clock.Pass(TimeSpan.FromHours(1));
         var left = await Left();
         Clock.Zone = zone;
@@ -91,9 +91,9 @@ public sealed class ClockTests : ServerFixture
     public async Task Setting_the_clock_back_refills_nothing(int days)
     {
         await Client.Begin();
-        await Tire();
-        Assert.Equal((0, 0), await After(-24 * days));
-        Assert.Equal((4, 240), await After(24 * days + 13));
+        await SpendAll();
+        Assert.Equal((0, 0), await PassHours(-24 * days));
+        Assert.Equal((4, 240), await PassHours(24 * days + 13));
     }
 
     [Theory]

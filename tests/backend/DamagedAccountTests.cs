@@ -4,56 +4,56 @@ using Engine;
 namespace MirelQuorin.Tests.Backend;
 
 /// <summary>
-/// Whichever value of an account is damaged, its player reaches the home screen and every other scene. WOUNDS=2500 sets the number of attempts.
+/// Whichever value of an account is damaged, its player reaches the home screen and every other scene. ATTEMPTS=2500 sets the number of attempts.
 /// </summary>
 public sealed class DamagedAccountTests : ServerFixture
 {
-    const int First = 20000;
-    static readonly int Wounds = int.Parse(Environment.GetEnvironmentVariable("WOUNDS") ?? "200");
+    const int FirstUserId = 20000;
+    static readonly int Attempts = int.Parse(Environment.GetEnvironmentVariable("ATTEMPTS") ?? "200");
 
     /// <summary>Null removes the value.</summary>
-    static readonly string?[] Damages =
+    static readonly string?[] DamagedValues =
         ["\"0001-01-02T00:00:00\"", "\"9999-12-31T00:00:00\"", "null", "\"x\"", "-1", "99999999999", "2147483647", "[]", "{}", "[null]", null];
 
-    static readonly string[] Entries =
+    static readonly string[] SceneCalls =
     [
         "download_data", "user_home", "user_party", "user_present", "user_mission", "user_mission_panel", "user_gacha", "user_gacha_log", "user_shop",
         "user_payment_log", "user_friend", "user_battle", "user_news", "user_eq", "user_style", "user_quest_dungeon",
     ];
 
-    readonly Random dice = new(3);
+    readonly Random random = new(3);
 
     [Fact]
     public async Task One_damaged_value_costs_only_that_value()
     {
         var whole = await Play();
         Assert.Empty(whole.Where(field => field.Value is JsonArray { Count: 0 } or JsonObject { Count: 0 }).Select(field => field.Key));
-        var ways = Ways(whole).Where(way => way.Length > 0).ToList();
-        var wounds = Enumerable.Range(0, Wounds).Select(_ => dice.Next(ways.Count * Damages.Length))
-            .Select(number => (Way: ways[number / Damages.Length], Damage: Damages[number % Damages.Length])).ToList();
+        var ways = PathsIn(whole).Where(way => way.Length > 0).ToList();
+        var changes = Enumerable.Range(0, Attempts).Select(_ => random.Next(ways.Count * DamagedValues.Length))
+            .Select(number => (Way: ways[number / DamagedValues.Length], Damage: DamagedValues[number % DamagedValues.Length])).ToList();
         var device = (string)whole["Devices"]![0]!;
-        foreach (var (index, (way, damage)) in wounds.Index())
+        foreach (var (index, (way, damage)) in changes.Index())
         {
             var account = JsonNode.Parse(whole.ToJsonString().Replace(device, Device(index)))!.AsObject();
             Damage(account, way, damage);
-            File.WriteAllText(Path.Combine(Folder, "accounts", $"{First + index}.json"), account.ToJsonString() + "\n\n");
+            File.WriteAllText(Path.Combine(Folder, "accounts", $"{FirstUserId + index}.json"), account.ToJsonString() + "\n\n");
         }
         Restart();
 
-        foreach (var (index, (way, damage)) in wounds.Index())
+        foreach (var (index, (way, damage)) in changes.Index())
         {
             using var client = new TestClient(() => Server.Port, Device(index));
             // The first answer may only say what was lost.
             await client.Post("user_device", "uiid", Device(index) + "-20260101000000", "udid", Device(index));
             await client.LogIn();
-            var wound = $"{string.Join('.', way)} = {damage}";
-            Assert.True(client.UserId == $"{First + index}", $"{wound}: the player got a new account");
+            var change = $"{string.Join('.', way)} = {damage}";
+            Assert.True(client.UserId == $"{FirstUserId + index}", $"{change}: the player got a new account");
             Assert.Equal("1", (await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長")).tutorial_flag);
-            foreach (var call in Entries)
+            foreach (var call in SceneCalls)
             {
                 var answer = await client.Post(call, "buy_type_id", "2");
                 Assert.True(answer.error_code == "0",
-                    $"{wound}: {call}: {answer.error_msg} {Log.RecentLines.LastOrDefault(line => line.Level == LogLevel.Error).Text}");
+                    $"{change}: {call}: {answer.error_msg} {Log.RecentLines.LastOrDefault(line => line.Level == LogLevel.Error).Text}");
             }
         }
     }
@@ -99,10 +99,10 @@ public sealed class DamagedAccountTests : ServerFixture
     }
 
     /// <summary>Returns the paths to all values; in long lists, to the first ones.</summary>
-    static IEnumerable<object[]> Ways(JsonNode? node, params object[] way) => (node switch
+    static IEnumerable<object[]> PathsIn(JsonNode? node, params object[] way) => (node switch
     {
-        JsonObject record => record.Take(way.Length == 0 ? int.MaxValue : 30).SelectMany(field => Ways(field.Value, [.. way, field.Key])),
-        JsonArray list => list.Take(2).SelectMany((entry, index) => Ways(entry, [.. way, index])),
+        JsonObject record => record.Take(way.Length == 0 ? int.MaxValue : 30).SelectMany(field => PathsIn(field.Value, [.. way, field.Key])),
+        JsonArray list => list.Take(2).SelectMany((entry, index) => PathsIn(entry, [.. way, index])),
         _ => [],
     }).Prepend(way);
 

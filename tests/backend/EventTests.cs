@@ -73,7 +73,7 @@ public sealed class EventTests : ServerFixture
         async Task<List<string>> Home()
         {
             await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
-            return await Paid();
+            return await RankingPresents();
         }
     }
 
@@ -173,7 +173,7 @@ public sealed class EventTests : ServerFixture
 
     string boss = "";
 
-    async Task<List<string>> Paid() => (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list
+    async Task<List<string>> RankingPresents() => (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list
         .Where(present => present.title.EndsWith('位')).Select(present => present.title.Split('　')[0]).Order().ToList();
 
     [Fact]
@@ -187,10 +187,10 @@ public sealed class EventTests : ServerFixture
         await Win(Boss, Anger, Anger, Anger);
         await Win(Boss, Anger, Anger, Anger);
         Assert.Equal(("0", 300, 100, 200), await Standing());
-        Assert.Equal(["野次の前半"], await Paid());
+        Assert.Equal(["野次の前半"], await RankingPresents());
         Server.Cheats.Pass($"{master.Rules.season_days / 2}d");
         Assert.Equal(("0", 0, 0, 0), await Standing());
-        Assert.Equal(["野次の前半", "野次の後半", "野次の総合"], await Paid());
+        Assert.Equal(["野次の前半", "野次の後半", "野次の総合"], await RankingPresents());
 
         // The prizes of both halves and of the whole add up to those of a ranking without halves.
         Assert.All(master.Places, band =>
@@ -213,10 +213,10 @@ public sealed class EventTests : ServerFixture
         Assert.Equal("1", (await Page()).single_ranking_flag);
         Server.Cheats.Pass($"{master.Rules.season_days / 2}d");
         await Page();
-        Assert.Empty(await Paid());
+        Assert.Empty(await RankingPresents());
         Server.Cheats.Pass($"{master.Rules.season_days / 2}d");
         Assert.Equal(("0", 0, 0, 0), await Standing());
-        Assert.Equal(["お面屋の三つの面"], await Paid());
+        Assert.Equal(["お面屋の三つの面"], await RankingPresents());
     }
 
     [Fact]

@@ -26,9 +26,9 @@ public sealed class ForestTests : ServerFixture
 
     Task<UserQuestDto.UserQuestEndInfo> Win(UserQuestDto.UserDungeonInfo run, int floor, params (string Style, int Hp)[] left) =>
         Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", run.quest_list[floor - 1].quest_id, "total_quest_count", "1",
-            "battle_info", Json.Write(new BattleRecords.BattleLog()), "param_list", Left(left));
+            "battle_info", Json.Write(new BattleRecords.BattleLog()), "param_list", SerializeHp(left));
 
-    static string Left(IEnumerable<(string Style, int Hp)> left) =>
+    static string SerializeHp(IEnumerable<(string Style, int Hp)> left) =>
         Json.Write(left.Select(unit => new BattleRecords.BattleParamLog { style_id = unit.Style, hp = unit.Hp }).ToList());
 
     static int Hp(UserQuestDto.UserDungeonInfo run, string style) => run.quest_style_list.Single(member => member.style_id == style).hp;
@@ -86,7 +86,7 @@ public sealed class ForestTests : ServerFixture
         var run = await Enter();
         var (first, second) = Two(run);
         var enemy = (await Fight(run, 1, first)).monster_list[0].style_id;
-        await Client.Get<ApiRecords.BaseInfo>("user_quest_retire", "quest_id", run.quest_list[0].quest_id, "status", "5", "param_list", Left([(enemy, 77)]));
+        await Client.Get<ApiRecords.BaseInfo>("user_quest_retire", "quest_id", run.quest_list[0].quest_id, "status", "5", "param_list", SerializeHp([(enemy, 77)]));
 
         run = await Look();
         Assert.Equal(0, Hp(run, first));

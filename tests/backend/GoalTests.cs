@@ -9,15 +9,15 @@ public sealed class GoalTests : ServerFixture
     const string FirstActEnd = "10000113", LastScene = "10001000071", HardFight = "11000107", StallFight = "30000204";
 
     static readonly Master master = Master.Load();
-    static readonly string[] alone = ["party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
+    static readonly string[] soloParty = ["party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
 
     /// <summary>Goals that are reached in a single call, and must then count once.</summary>
-    static readonly string[] deeds = ["win", "story", "intro", "draw", "door", "gift", "floor", "pvp", "awake", "revolution"];
+    static readonly string[] singleCallGoals = ["win", "story", "intro", "draw", "door", "gift", "floor", "pvp", "awake", "revolution"];
 
-    readonly Dictionary<string, Func<Task>> ways;
+    readonly Dictionary<string, Func<Task>> actions;
     int introductions;
 
-    public GoalTests() => ways = new()
+    public GoalTests() => actions = new()
     {
         ["login"] = () => Client.Get<UserHomeDto.UserHomeInfo>("user_home"),
         ["story"] = () => Read("10001000011"),
@@ -35,12 +35,12 @@ public sealed class GoalTests : ServerFixture
         ["skip"] = async () =>
         {
             Server.Cheats.Give("迷兎の懐中時計");
-            await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", ["quest_id", HardFight, .. alone, "last_skip_flag", "1"]);
+            await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", ["quest_id", HardFight, .. soloParty, "last_skip_flag", "1"]);
         },
-        ["floor"] = async () => await Climb(),
+        ["floor"] = async () => await ClearFloor(),
         ["forest"] = async () =>
         {
-            while (!await Climb()) { }
+            while (!await ClearFloor()) { }
         },
 
         ["pvp"] = async () =>
@@ -88,7 +88,7 @@ public sealed class GoalTests : ServerFixture
         ["awake"] = async () =>
         {
             var cost = (await Client.Get<UserStyleDto.UserStyleAwakeInfo>("user_style_awake_info", "style_id", Other)).style_awake_list;
-            var cap = (await Room()).style_list.Find(style => style.style_id == Other)!.max_lv;
+            var cap = (await LoadStyles()).style_list.Find(style => style.style_id == Other)!.max_lv;
             await Raise("user_style_awake", "白の型紙", cost.Find(step => int.Parse(step.max_lv) > int.Parse(cap))!.item_count, "awake_count", "1");
         },
         ["revolution"] = async () =>
@@ -101,7 +101,7 @@ public sealed class GoalTests : ServerFixture
         ["skill"] = async () =>
         {
             Server.Cheats.Give("芸の写し");
-            var room = (await Room()).style_list;
+            var room = (await LoadStyles()).style_list;
             var known = room.Find(style => style.style_id == Teller)!.skill_list.ConvertAll(skill => skill.skill_id);
             var lesson = room.Find(style => style.style_id == Other)!.skill_list.First(skill => skill is { skill_type_id: 1, open_flag: "1" }
                 && !known.Contains(skill.skill_id));
@@ -111,14 +111,14 @@ public sealed class GoalTests : ServerFixture
         ["orb"] = async () =>
         {
             Server.Cheats.Give("手拍子の宝珠");
-            var room = await Room();
+            var room = await LoadStyles();
             var skill = room.style_list.Find(style => style.style_id == Teller)!.skill_list.First(skill => skill.orb_display_flag == "1");
             await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", Teller,
                 "skill_id", skill.skill_id, "user_orb_id", room.user_orb_list[^1].user_orb_id);
         },
         ["equip"] = () => Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq", "style_id", Teller, "edit_type_id", "2"),
-        ["eqstrength"] = () => Work("user_eq_strength", "とぎ砂"),
-        ["eqawake"] = () => Work("user_eq_awake", "消えない火花"),
+        ["eqstrength"] = () => RaiseEquipment("user_eq_strength", "とぎ砂"),
+        ["eqawake"] = () => RaiseEquipment("user_eq_awake", "消えない火花"),
 
         // These follow from the other missions.
         ["daily"] = () => Task.CompletedTask,
@@ -136,14 +136,14 @@ public sealed class GoalTests : ServerFixture
     {
         Server.Cheats.Give("灯り油・大");
         await Client.Get<UserQuestDto.UserStamina>("user_stamina", "item_id", CommonConstants.ITEM_STAMINA_L_ID, "item_count", "1");
-        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. alone, .. party]);
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. soloParty, .. party]);
         var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
         var left = Json.Write(new List<BattleRecords.BattleParamLog> { new() { style_id = Teller, hp = 1 } });
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest, "battle_info", log, "param_list", left);
     }
 
     /// <summary>Wins the next floor. Returns whether it was the last one.</summary>
-    async Task<bool> Climb()
+    async Task<bool> ClearFloor()
     {
         var run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", Wood);
         var party = Json.Write(new List<StyleEntity.QuestStylePosInfo> { new() { style_id = Teller, pos_id = 1 } });
@@ -152,12 +152,12 @@ public sealed class GoalTests : ServerFixture
         return (await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon")).result_flag == "1";
     }
 
-    Task<UserStyleDto.LocalStyleInfo> Room() => Client.Get<UserStyleDto.LocalStyleInfo>("user_style");
+    Task<UserStyleDto.LocalStyleInfo> LoadStyles() => Client.Get<UserStyleDto.LocalStyleInfo>("user_style");
 
     async Task Raise(string call, string material, int count, params string[] more)
     {
         Server.Cheats.Give($"{material}×{count}, GOLD×10000");
-        var bill = (await Room()).item_list!.Find(item => item.item_name == material)!.WithCount(count);
+        var bill = (await LoadStyles()).item_list!.Find(item => item.item_name == material)!.Of(count);
         await Client.Get<UserStyleDto.UserStyleUpdateInfo>(call, ["style_id", Other, "item_list", Json.Write(new[] { bill }), .. more]);
     }
 
@@ -167,10 +167,10 @@ public sealed class GoalTests : ServerFixture
         await Client.Get<UserStyleDto.UserStyleUpdateInfo>("user_style_gift", "style_id", Teller, "item_id", "500001");
     }
 
-    async Task Work(string call, string material)
+    async Task RaiseEquipment(string call, string material)
     {
         Server.Cheats.Give(material + ", GOLD×10000");
-        var room = await Room();
+        var room = await LoadStyles();
         await Client.Get<UserEqDto.UserEqUpdateInfo>(call, "user_eq_id", room.eq_list.Find(piece => piece.eq_id == Weapon)!.user_eq_id,
             "user_eq_ids", "[]", "item_ids", Json.Write(new[] { room.item_list!.Find(item => item.item_name == material)!.item_id }));
     }
@@ -178,8 +178,8 @@ public sealed class GoalTests : ServerFixture
     [Fact]
     public async Task Every_goal_counts_when_it_is_reached_and_all_cards_can_be_completed()
     {
-        var untried = master.Missions.Select(mission => mission.counted).Except(ways.Keys).ToList();
-        Assert.True(untried.Count == 0, $"Add to the dictionary of ways how a player reaches: {string.Join(", ", untried)}");
+        var untried = master.Missions.Select(mission => mission.counted).Except(actions.Keys).ToList();
+        Assert.True(untried.Count == 0, $"Add to the dictionary of actions how a player reaches: {string.Join(", ", untried)}");
         await Client.Begin();
         Server.Cheats.Open(StallFight);
         Server.Cheats.Open(FirstActEnd);
@@ -195,8 +195,8 @@ public sealed class GoalTests : ServerFixture
         foreach (var goal in missions.Select(mission => mission.counted).Distinct())
         {
             var last = await Progress();
-            await ways[goal]();
-            if (deeds.Contains(goal)) Assert.Equal((goal, 1), (goal, Growth(last, await Progress(), goal)));
+            await actions[goal]();
+            if (singleCallGoals.Contains(goal)) Assert.Equal((goal, 1), (goal, CountGain(last, await Progress(), goal)));
         }
         var after = await Progress();
         Assert.All(missions,
@@ -206,11 +206,11 @@ public sealed class GoalTests : ServerFixture
         Assert.NotEmpty(reached);
         Assert.All(reached, mission => Assert.Equal((int)MissionStatus.RECEIVE, mission.mission_status));
         await Read(master.Quests.First(quest => quest.chara_id != "").story_id);
-        Assert.Equal(0, Growth(after, await Progress(), "intro"));
+        Assert.Equal(0, CountGain(after, await Progress(), "intro"));
 
         foreach (var card in master.PanelCells.GroupBy(cell => cell.panel_mission_id))
         {
-            foreach (var cell in card.Where(cell => cell.counted != "cell")) await Repeat(cell.complete_count, ways[cell.counted]);
+            foreach (var cell in card.Where(cell => cell.counted != "cell")) await Repeat(cell.complete_count, actions[cell.counted]);
             var shown = await Client.Get<UserMissionDto.UserPanelMissionInfo>("user_mission_panel");
             Assert.Equal(card.Key, shown.panel_mission_id);
             Assert.All(shown.mission_list.Zip(card),
@@ -223,9 +223,9 @@ public sealed class GoalTests : ServerFixture
     public async Task Rewards_that_were_not_collected_in_time_are_sent_as_presents()
     {
         await Client.Begin();
-        await ways["login"]();
-        await ways["story"]();
-        await ways["win"]();
+        await actions["login"]();
+        await actions["story"]();
+        await actions["win"]();
         await Client.Get<UserMissionDto.UserMissionReward>("user_mission_reward", "mission_type_id", "1", "mission_ids", Json.Write(new[] { "1004" }));
         Assert.Empty(await Sent("デイリーミッション"));
         Clock.Pass(TimeSpan.FromDays(1));
@@ -238,7 +238,7 @@ public sealed class GoalTests : ServerFixture
         // Logins from Wednesday to Friday; the rewards are there on Monday.
         for (var day = 0; day < 2; day++)
         {
-            await ways["login"]();
+            await actions["login"]();
             Clock.Pass(TimeSpan.FromDays(1));
         }
         Assert.Empty(await Sent("ウィークリーミッション"));
@@ -260,7 +260,7 @@ public sealed class GoalTests : ServerFixture
         ];
     }
 
-    static int Growth(Dictionary<string, int> before, Dictionary<string, int> after, string goal) =>
+    static int CountGain(Dictionary<string, int> before, Dictionary<string, int> after, string goal) =>
         master.Missions.Where(mission => mission.counted == goal).Max(mission => after[mission.mission_id] - before[mission.mission_id]);
 
     async Task<Dictionary<string, int>> Progress() => (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission"))

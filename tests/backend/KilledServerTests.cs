@@ -10,11 +10,11 @@ public sealed class KilledServerTests
 {
     static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "12");
 
-    readonly Random dice = new(7);
-    readonly Dictionary<string, Promise> promises = [];
+    readonly Random random = new(7);
+    readonly Dictionary<string, Confirmed> confirmed = [];
 
     /// <summary>What the server has confirmed to a player so far.</summary>
-    sealed record Promise(string UserId, string Name = "", int Money = 0);
+    sealed record Confirmed(string UserId, string Name = "", int Money = 0);
 
     [Fact]
     public async Task EverythingThatWasConfirmedIsSaved()
@@ -22,13 +22,13 @@ public sealed class KilledServerTests
         for (var kill = 0; kill < Kills; kill++)
         {
             var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
-            promises.Clear();
+            confirmed.Clear();
             for (var life = 0; life < 10 && kill < Kills; life++, kill++)
             {
                 using var server = Start(folder, out var port);
-                foreach (var (device, promise) in promises) await Check(port, device, promise);
+                foreach (var (device, expected) in confirmed) await Check(port, device, expected);
                 var playing = Play(port, $"{kill}");
-                await Task.Delay(dice.Next(250));
+                await Task.Delay(random.Next(250));
                 server.Kill();
                 await server.WaitForExitAsync();
                 await playing;
@@ -47,12 +47,12 @@ public sealed class KilledServerTests
             try
             {
                 await client.LogIn();
-                promises[device] = new(client.UserId);
+                confirmed[device] = new(client.UserId);
                 await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長" + i);
-                promises[device] = new(client.UserId, "座長" + i);
+                confirmed[device] = new(client.UserId, "座長" + i);
                 await client.Get<UserHomeDto.UserHomeInfo>("user_home");
                 var story = await client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000011");
-                promises[device] = new(client.UserId, "座長" + i, story.user_info.total_money);
+                confirmed[device] = new(client.UserId, "座長" + i, story.user_info.total_money);
             }
             catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
             {
@@ -61,16 +61,16 @@ public sealed class KilledServerTests
         }
     }
 
-    static async Task Check(int port, string device, Promise promise)
+    static async Task Check(int port, string device, Confirmed expected)
     {
         using var client = new TestClient(() => port, device);
         var answer = await client.LogIn();
-        Assert.Equal(promise.UserId, answer.user_id);
+        Assert.Equal(expected.UserId, answer.user_id);
         // A server that was killed between saving and answering may have saved more than it has confirmed.
-        if (promise.Name == "") return;
-        Assert.Equal(promise.Name, answer.user_name);
+        if (expected.Name == "") return;
+        Assert.Equal(expected.Name, answer.user_name);
         var home = await client.Get<UserHomeDto.UserHomeInfo>("user_home");
-        Assert.True(home.user_info.total_money >= promise.Money);
+        Assert.True(home.user_info.total_money >= expected.Money);
     }
 
     /// <summary>
@@ -103,7 +103,7 @@ public sealed class KilledServerTests
         {
             using var server = Start(folder, out port);
             await client.LogIn();
-            var end = kill < Kills ? Task.Delay(dice.Next(300)).ContinueWith(_ => server.Kill()) : Task.CompletedTask;
+            var end = kill < Kills ? Task.Delay(random.Next(300)).ContinueWith(_ => server.Kill()) : Task.CompletedTask;
             try
             {
                 do
@@ -141,7 +141,7 @@ public sealed class KilledServerTests
 
         async Task<bool> HasHappened()
         {
-            client.Counts = false;
+            client.SendsNumber = false;
             try
             {
                 var code = (await client.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "0")).error_code;
@@ -150,7 +150,7 @@ public sealed class KilledServerTests
             }
             finally
             {
-                client.Counts = true;
+                client.SendsNumber = true;
             }
         }
 
@@ -188,7 +188,7 @@ public sealed class KilledServerTests
             var (left, moved) = ((await here.LogIn()).user_name == name, (await there.LogIn()).user_name == name);
             Assert.True(left != moved && (moved || !told), $"kill {kill}: left {left}, moved {moved}, told {told}");
             if (moved) (here, there) = (there, here);
-            var end = Task.Delay(dice.Next(30)).ContinueWith(_ => server.Kill());
+            var end = Task.Delay(random.Next(30)).ContinueWith(_ => server.Kill());
             try
             {
                 told = (await there.Post("user_data_copy", "trancefar_id", code, "pass", pass)).error_code == "0";

@@ -13,9 +13,9 @@ public sealed class LostAnswerTests : ServerFixture
     /// <summary>Something that a player taps.</summary>
     /// <param name="Count">How often it has counted so far.</param>
     /// <param name="Before">What must be done before it.</param>
-    sealed record Deed(string Call, string[] Keys, Func<Account, int> Count, Func<LostAnswerTests, Task>? Before = null);
+    sealed record PlayerAction(string Call, string[] Keys, Func<Account, int> Count, Func<LostAnswerTests, Task>? Before = null);
 
-    static readonly Dictionary<string, Deed> deeds = new()
+    static readonly Dictionary<string, PlayerAction> actions = new()
     {
         ["draw"] = new("user_gacha_exec", ["gacha_id", "100022", "gacha_count", "1"], player => player.Ever["draw 100022"]),
         ["paid draw"] = new("user_gacha_exec", ["gacha_id", "500011", "gacha_count", "1", "payment_id", "ten", "platform_id", "1"],
@@ -42,44 +42,44 @@ public sealed class LostAnswerTests : ServerFixture
             player => player.Ever["inquiry"]),
     };
 
-    static Deed Purchase(string platform, string key, string proof) => new(
+    static PlayerAction Purchase(string platform, string key, string proof) => new(
         "user_shop_buy", ["buy_type_id", "1", "shop_id", "200001", "buy_count", "1", "platform_id", platform, key, proof],
         player => player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID) / 100,
             test => test.Pay(key == "receipt" ? "receipt" : proof, "200001", 120, int.Parse(platform)));
 
-    public static TheoryData<string> Deeds => [.. deeds.Keys];
+    public static TheoryData<string> Actions => [.. actions.Keys];
 
     string File => Path.Combine(Folder, "accounts", Client.UserId + ".json");
 
-    int Count(Deed deed) => deed.Count(new SavedAccount(File).Account);
+    int Count(PlayerAction action) => action.Count(new SavedAccount(File).Account);
 
-    async Task<Deed> Prepare(string name)
+    async Task<PlayerAction> Prepare(string name)
     {
         await Client.Begin();
         Server.Cheats.Open(Quest);
         Server.Cheats.Give("ジェム×1000, GOLD×10000, 屋台の木札×100, 赤の台本×3, 迷兎の懐中時計×3");
-        if (deeds[name].Before is { } before) await before(this);
-        return deeds[name];
+        if (actions[name].Before is { } before) await before(this);
+        return actions[name];
     }
 
-    Task<ApiRecords.ResultInfo> AskAfter(string number, bool left) =>
+    Task<ApiRecords.ResultInfo> RequestAnswer(string number, bool left) =>
         Client.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", left ? "1" : "0");
 
-    async Task<string> Lose(Deed deed)
+    async Task<string> Lose(PlayerAction action)
     {
-        Server.Faults.Drop(deed.Call);
-        await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post(deed.Call, deed.Keys));
-        Client.Counts = false;
+        Server.Faults.Drop(action.Call);
+        await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post(action.Call, action.Keys));
+        Client.SendsNumber = false;
         return Client.Number;
     }
 
     [Theory]
-    [MemberData(nameof(Deeds))]
+    [MemberData(nameof(Actions))]
     public async Task A_lost_answer_waits_until_it_is_asked_for(string name)
     {
-        var deed = await Prepare(name);
-        var before = Count(deed);
-        var number = await Lose(deed);
+        var action = await Prepare(name);
+        var before = Count(action);
+        var number = await Lose(action);
         Restart();
         await Client.LogIn();
         await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start");
@@ -88,32 +88,32 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.True(await Pay("other", "200011", 610));
         Restart();
 
-        var outcome = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, false)).data)!;
+        var outcome = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, false)).data)!;
         var answer = Json.Read<ApiRecords.ResultInfo>(outcome.answer)!;
         Assert.Equal("0", answer.error_code);
-        Assert.Contains($"\"api_name\":\"{deed.Call}\"", answer.data);
-        Assert.Equal(before + 1, Count(deed));
+        Assert.Contains($"\"api_name\":\"{action.Call}\"", answer.data);
+        Assert.Equal(before + 1, Count(action));
 
         // The original call arrives late.
-        Client.Counts = true;
+        Client.SendsNumber = true;
         Client.Repeat(number);
-        Assert.Equal(answer.data, (await Client.Post(deed.Call, deed.Keys)).data);
-        Assert.Equal(before + 1, Count(deed));
+        Assert.Equal(answer.data, (await Client.Post(action.Call, action.Keys)).data);
+        Assert.Equal(before + 1, Count(action));
     }
 
     [Theory]
-    [MemberData(nameof(Deeds))]
+    [MemberData(nameof(Actions))]
     public async Task A_call_that_arrives_after_the_question_about_it_does_nothing(string name)
     {
-        var deed = await Prepare(name);
-        var before = Count(deed);
-        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter("late", false)).error_code);
+        var action = await Prepare(name);
+        var before = Count(action);
+        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await RequestAnswer("late", false)).error_code);
         Client.Repeat("late");
-        Assert.NotEqual("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
-        Assert.Equal(before, Count(deed));
+        Assert.NotEqual("0", (await Client.Post(action.Call, action.Keys)).error_code);
+        Assert.Equal(before, Count(action));
         // Another tap is a new call.
-        Assert.Equal("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
-        Assert.Equal(before + 1, Count(deed));
+        Assert.Equal("0", (await Client.Post(action.Call, action.Keys)).error_code);
+        Assert.Equal(before + 1, Count(action));
     }
 
     /// <summary>One or two bytes are damaged. The copy still has the answer; without a copy the call counts as lost, and the game goes on.</summary>
@@ -129,9 +129,9 @@ public sealed class LostAnswerTests : ServerFixture
         System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File).Replace(whole, damaged));
         if (!hasCopy) System.IO.File.Delete(File + ".copy");
         Restart();
-        Assert.Equal(hasCopy ? "0" : ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter(number, true)).error_code);
+        Assert.Equal(hasCopy ? "0" : ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await RequestAnswer(number, true)).error_code);
         // A question without a number finds no answer, and calls without a number still work afterwards.
-        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter("", true)).error_code);
+        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await RequestAnswer("", true)).error_code);
         Assert.Equal(ApiConstants.API_USER_HOME, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).api_name);
     }
 
@@ -165,14 +165,14 @@ public sealed class LostAnswerTests : ServerFixture
     [Fact]
     public async Task A_call_that_is_repeated_after_a_later_one_does_nothing()
     {
-        var deed = await Prepare("draw");
-        await Client.Post(deed.Call, deed.Keys);
+        var action = await Prepare("draw");
+        await Client.Post(action.Call, action.Keys);
         var first = Client.Number;
-        await Client.Post(deeds["vote"].Call, deeds["vote"].Keys);
-        var before = Count(deed);
+        await Client.Post(actions["vote"].Call, actions["vote"].Keys);
+        var before = Count(action);
         Client.Repeat(first);
-        Assert.NotEqual("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
-        Assert.Equal(before, Count(deed));
+        Assert.NotEqual("0", (await Client.Post(action.Call, action.Keys)).error_code);
+        Assert.Equal(before, Count(action));
     }
 
     [Theory]
@@ -183,7 +183,7 @@ public sealed class LostAnswerTests : ServerFixture
         await Prepare("exchange");
         Server.Cheats.Give("召喚の半券×10");
         var number = await Lose(new("user_shop_buy", ["buy_type_id", "2", "shop_id", sold, "buy_count", "1"], _ => 0));
-        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
         Assert.Equal((name ?? Names(sold), 1, boxed), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count, told.present_flag));
         Assert.Null(told.return_list);
         // No other player can ask for it.
@@ -200,7 +200,7 @@ public sealed class LostAnswerTests : ServerFixture
         await Client.Begin();
         Server.Cheats.Send(things);
         var presents = Json.Write(new SavedAccount(File).Account.Presents.ConvertAll(present => present.Id));
-        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(await Lose(new("user_present_receive", ["present_ids", presents], _ => 0)), true)).data)!;
+        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(await Lose(new("user_present_receive", ["present_ids", presents], _ => 0)), true)).data)!;
         Assert.Empty(things.Split(", ").Except(told.reward_list.Select(thing => thing.reward_name)));
     }
 
@@ -222,7 +222,7 @@ public sealed class LostAnswerTests : ServerFixture
         await Prepare("vote");
         Server.Cheats.Open("10000201");
         var number = await Lose(new("user_story", ["story_id", "10002000011"], _ => 0));
-        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
         Assert.Equal(["ジェム×10", "麦わらの庭師×1"], told.reward_list.Select(thing => $"{thing.reward_name}×{thing.reward_count}").Order());
         Assert.Equal("1", told.present_flag);
     }
@@ -237,7 +237,7 @@ public sealed class LostAnswerTests : ServerFixture
         await old.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
         var number = await Lose(new("user_data_copy", ["trancefar_id", code, "pass", "Abcd1234"], _ => 0));
         Restart();
-        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
         Assert.Contains(old.UserId, told.answer);
         Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), file => System.IO.File.ReadAllText(file).Contains("Abcd1234"));
         await Client.LogIn();
@@ -253,7 +253,7 @@ public sealed class LostAnswerTests : ServerFixture
         var before = await Royale();
         var number = await Lose(new("user_battle_start", ["battle_user_id", before.battle_user_list[0].user_id, "party_id", "1"], _ => 0));
         Server.Cheats.Pass(later);
-        Assert.NotNull(Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!.return_list);
+        Assert.NotNull(Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!.return_list);
         Assert.Equal(before.battle_count, (await Royale()).battle_count);
 
         Task<UserBattleDto.UserBattleInfo> Royale() => Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
@@ -278,7 +278,7 @@ public sealed class LostAnswerTests : ServerFixture
         Restart();
         for (var i = 0; i < 2; i++)
         {
-            var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+            var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
             Assert.Equal(named, told.return_list!.Select(thing => $"{thing.reward_name} {thing.reward_count}").Order());
             Assert.Equal(before, Bag());
             Restart();

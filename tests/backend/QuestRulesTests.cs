@@ -9,7 +9,7 @@ public sealed class QuestRulesTests : ServerFixture
 
     static readonly string[] run = ["quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
 
-    Task<UserQuestDto.UserQuestInfo> Road() => Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", Chapter);
+    Task<UserQuestDto.UserQuestInfo> LoadQuests() => Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", Chapter);
 
     static int Count(IEnumerable<ItemEntity.ItemInfo> items, string id) => items.First(item => item.item_id == id).item_count;
 
@@ -30,7 +30,7 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal("1000", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_code);
         await Win(Quest, 60);
 
-        var before = await Road();
+        var before = await LoadQuests();
         var skipped = await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", [.. run, "last_skip_flag", "0"]);
         var quest = skipped.quest_list.Find(quest => quest.quest_id == Quest)!;
         Assert.Equal((before.user_info.stamina - int.Parse(quest.stamina), 1), (skipped.user_info.stamina, Count(skipped.item_list, Clocks)));
@@ -38,9 +38,9 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.NotEmpty(skipped.quest_reward_list);
 
         await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", [.. run, "last_skip_flag", "1"]);
-        var left = (await Road()).user_info.stamina;
+        var left = (await LoadQuests()).user_info.stamina;
         Assert.Equal("1000", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_code);
-        Assert.Equal(left, (await Road()).user_info.stamina);
+        Assert.Equal(left, (await LoadQuests()).user_info.stamina);
     }
 
     /// <summary>The test tools can open any quest, and then the player has done exactly what that quest requires.</summary>
@@ -117,7 +117,7 @@ public sealed class QuestRulesTests : ServerFixture
         await Client.Begin();
         Server.Cheats.Open(scene);
         if (isKnown) Server.Cheats.SetParty(1, "市場の呼び売り");
-        var quest = (await Road()).quest_list.Find(quest => quest.quest_id == scene)!;
+        var quest = (await LoadQuests()).quest_list.Find(quest => quest.quest_id == scene)!;
         await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id);
         var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
         Assert.Equal(isKnown, quest.quest_reward_list.TrueForAll(reward => reward.reward_type_id != (int)RewardType.STYLE));
@@ -143,11 +143,11 @@ public sealed class QuestRulesTests : ServerFixture
     {
         await Client.Begin();
         Server.Cheats.Open("10000108");
-        var clocks = Count((await Road()).item_list!, Clocks);
+        var clocks = Count((await LoadQuests()).item_list!, Clocks);
         foreach (var (quest, seconds, chest) in new[] { ("10000102", 10, 0), ("10000105", 10, 0), ("10000106", 10, 10), ("10000106", 10, 10) })
         {
             await Win(quest, seconds);
-            Assert.Equal(clocks + chest, Count((await Road()).item_list!, Clocks));
+            Assert.Equal(clocks + chest, Count((await LoadQuests()).item_list!, Clocks));
         }
     }
 
@@ -197,11 +197,11 @@ public sealed class QuestRulesTests : ServerFixture
         await Client.Begin();
         Server.Cheats.Open(Quest);
         Server.Cheats.Give("灯り油・小×1");
-        var before = (await Road()).user_info.stamina;
+        var before = (await LoadQuests()).user_info.stamina;
         string[] keys = [.. run];
         keys[Array.IndexOf(keys, key) + 1] = value;
         Assert.Equal("1000", (await Client.Post("user_quest_start", keys)).error_code);
-        Assert.Equal(before, (await Road()).user_info.stamina);
+        Assert.Equal(before, (await LoadQuests()).user_info.stamina);
     }
 
     [Fact]
@@ -214,15 +214,15 @@ public sealed class QuestRulesTests : ServerFixture
 
         Assert.Equal("1000", await Fill(CommonConstants.ITEM_FREE_MONEY_ID));
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", run);
-        var before = (await Road()).user_info;
+        var before = (await LoadQuests()).user_info;
         Assert.Equal("0", await Fill(CommonConstants.ITEM_FREE_MONEY_ID));
-        var full = (await Road()).user_info;
+        var full = (await LoadQuests()).user_info;
         Assert.Equal((full.stamina_max, before.total_money - full.stamina_price), (full.stamina, full.total_money));
 
         Assert.Equal("0", await Fill(CommonConstants.ITEM_STAMINA_M_ID));
         Assert.Equal("1000", await Fill(CommonConstants.ITEM_STAMINA_M_ID));
         Assert.Equal("1000", await Fill(CommonConstants.ITEM_GOLD_ID));
-        Assert.Equal(full.stamina + 60, (await Road()).user_info.stamina);
+        Assert.Equal(full.stamina + 60, (await LoadQuests()).user_info.stamina);
     }
 
     [Fact]

@@ -163,7 +163,7 @@ public sealed class SavedAccountTests : ServerFixture
         }
     }
 
-    int Told() => (int)JsonNode.Parse(System.IO.File.ReadAllText(File).Split('\n')[0])!["Ever"]!["Counts"]!["story"]!;
+    int StoriesRead() => (int)JsonNode.Parse(System.IO.File.ReadAllText(File).Split('\n')[0])!["Ever"]!["Counts"]!["story"]!;
     async Task Read() => await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000031");
 
     /// <summary>A busy disk may take longer than the listener waits, and the next server reads the account at once.</summary>
@@ -172,9 +172,9 @@ public sealed class SavedAccountTests : ServerFixture
     {
         await Client.Begin();
         await Read();
-        var first = Told();
+        var first = StoriesRead();
         var begun = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        Clock.Watched = () =>
+        Clock.OnNextRead = () =>
         {
             begun.SetResult();
             Thread.Sleep(2000);
@@ -182,7 +182,7 @@ public sealed class SavedAccountTests : ServerFixture
         var call = Read();
         await begun.Task;
         Restart();
-        Assert.Equal(first + 1, Told());
+        Assert.Equal(first + 1, StoriesRead());
         await Assert.ThrowsAsync<HttpRequestException>(() => call);
     }
 
@@ -191,12 +191,12 @@ public sealed class SavedAccountTests : ServerFixture
     {
         await Client.Begin();
         await Read();
-        var first = Told();
+        var first = StoriesRead();
         await Read();
-        Assert.Equal(first + 1, Told());
+        Assert.Equal(first + 1, StoriesRead());
         Client.Repeat();
         await Read();
-        Assert.Equal(first + 1, Told());
+        Assert.Equal(first + 1, StoriesRead());
     }
 
     [Theory]

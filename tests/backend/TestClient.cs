@@ -20,13 +20,13 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 
     /// <summary>The number of the last call that had one.</summary>
     public string Number { get; private set; } = "";
-    string? next;
+    string? repeatedNumber;
 
     /// <summary>False for calls that only ask: they have no number.</summary>
-    public bool Counts { get; set; } = true;
+    public bool SendsNumber { get; set; } = true;
 
     /// <summary>Makes the next call a repetition of an earlier one, as after a lost answer.</summary>
-    public void Repeat(string? number = null) => next = number ?? Number;
+    public void Repeat(string? number = null) => repeatedNumber = number ?? Number;
 
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
 
@@ -49,9 +49,9 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     {
         Assert.True(++calls <= MostCalls, "too many calls: the test seems to wait for a change that never comes");
         var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
-        if (Counts)
+        if (SendsNumber)
         {
-            (Number, next) = (next ?? Guid.NewGuid().ToString("N"), null);
+            (Number, repeatedNumber) = (repeatedNumber ?? Guid.NewGuid().ToString("N"), null);
             form.Headers.Add(ApiConstants.CALL_NUMBER, Number);
         }
         try

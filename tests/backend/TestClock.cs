@@ -11,12 +11,12 @@ public sealed class TestClock : TimeProvider
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(Zone), null, null);
 
     /// <summary>Called once when the time is next read: a test can hold up a call there that has just begun.</summary>
-    public Action? Watched { get; set; }
+    public Action? OnNextRead { get; set; }
 
     public override DateTimeOffset GetUtcNow()
     {
-        var watched = Watched;
-        Watched = null;
+        var watched = OnNextRead;
+        OnNextRead = null;
         watched?.Invoke();
         return now;
     }

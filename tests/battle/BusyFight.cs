@@ -3,19 +3,19 @@ using Engine;
 namespace MirelQuorin.Tests;
 
 /// <summary>The most that ever happens at once in a fight: one skill hits nine.</summary>
-sealed class BusyFight : Row, IDisposable
+sealed class BusyFight : Benchmark, IDisposable
 {
     const string Quest = "10000102";
-    const int Enemies = 9, Limit = 3000;
-    const float Moment = 1e-4f;
+    const int Enemies = 9, MaxFrames = 3000;
+    const float FrameSeconds = 1e-4f;
 
     FightStage stage;
-    List<SceneObject> signs = [];
+    List<SceneObject> hitEffects = [];
 
     public override string Name => "a fight of five against nine, all nine struck in this frame";
     public override string Reference => "the same figures without flashes, signs and numbers";
-    public override double Most => 1.5;
-    public override int Rounds => 3;
+    public override double Limit => 1.5;
+    public override int RunsPerSample => 3;
 
     public override void Prepare()
     {
@@ -52,12 +52,12 @@ sealed class BusyFight : Row, IDisposable
         ];
         us.BattleSkill(0);
         // Each has a fan behind them and a number in front.
-        Until(() => (signs = [.. Rigs().Except(still)]).Count >= 2 * Enemies);
+        Until(() => (hitEffects = [.. Rigs().Except(still)]).Count >= 2 * Enemies);
         // The word that opens a fight must be gone by then.
-        foreach (var opening in signs.Where(sign => sign.Name == "_BattleStart").ToList())
+        foreach (var opening in hitEffects.Where(sign => sign.Name == "_BattleStart").ToList())
         {
             opening.Hide();
-            signs.Remove(opening);
+            hitEffects.Remove(opening);
         }
     }
 
@@ -65,7 +65,7 @@ sealed class BusyFight : Row, IDisposable
 
     static void Until(Func<bool> there)
     {
-        for (var i = 0; i < Limit; i++)
+        for (var i = 0; i < MaxFrames; i++)
         {
             if (there()) return;
             FightStage.Pass();
@@ -75,8 +75,8 @@ sealed class BusyFight : Row, IDisposable
 
     double Measure(bool busy)
     {
-        foreach (var sign in signs) sign.Shown = busy;
-        return BenchWindow.Ours(() => Frame.Step(Moment, default));
+        foreach (var sign in hitEffects) sign.Shown = busy;
+        return BenchWindow.Ours(() => Frame.Step(FrameSeconds, default));
     }
 
     public override double MeasureOurs() => Measure(true);

@@ -15,7 +15,7 @@ public sealed class FightRulesTests
     });
 
     /// <summary>One fighter of each side, on the field, with the same simple values.</summary>
-    internal static void Meet(Action<BattleStyle, BattleStyle> test) => OnStage(stage =>
+    internal static void OneAgainstOne(Action<BattleStyle, BattleStyle> test) => OnStage(stage =>
     {
         var start = stage.Begin(stage.ThreeWaves, stage.Draw(1, 10));
         start.style_type_list = [];
@@ -32,44 +32,44 @@ public sealed class FightRulesTests
         }
         BattleView.Instance.formationEffectLeftList.Clear();
         // Chance neither adds to the damage nor reduces it.
-        GameRandom.UseForFight(new LoadedDice(50));
+        GameRandom.UseForFight(new FixedRandom(50));
         test(us, them);
     });
 
-    internal static void Lasts(BattleStyle who, EffectType type, int param, int count = 2) =>
+    internal static void AddEffect(BattleStyle who, EffectType type, int param, int count = 2) =>
         who.AddEffectStatus(new() { effect_type_id = (int)type, effect_param = param, effect_count = count });
 
-    static int Blow(BattleStyle us, BattleStyle them, int percent = 0, EffectType kind = EffectType.ParamDamage) => us.CalcDamage(
+    static int CalcHit(BattleStyle us, BattleStyle them, int percent = 0, EffectType kind = EffectType.ParamDamage) => us.CalcDamage(
         new() { targetObj = them.Object, battleAction = percent > 0 ? BattleAction.SKILL : BattleAction.ATTACK },
         new() { effect_type_id = (int)kind, effect_param = percent }).damageParam;
 
     /// <summary>Compares damage, allowing for rounding.</summary>
-    static void About(double figure, int damage) => Assert.InRange(damage, (int)(figure * .99), (int)(figure * 1.01));
+    static void AssertNear(double figure, int damage) => Assert.InRange(damage, (int)(figure * .99), (int)(figure * 1.01));
 
     [Fact]
-    public void Damage_depends_on_attack_defence_and_lasting_effects() => Meet((us, them) =>
+    public void Damage_depends_on_attack_defence_and_lasting_effects() => OneAgainstOne((us, them) =>
     {
-        About(50, Blow(us, them));
+        AssertNear(50, CalcHit(us, them));
         them.battleParamater.Def = 100;
-        About(25, Blow(us, them));
-        Lasts(us, EffectType.AtkUp, 100);
-        About(200 * 200 / 300f / 2, Blow(us, them));
-        Lasts(them, EffectType.DefDown, 100);
-        About(100, Blow(us, them));
-        Lasts(us, EffectType.DamageAdd, 20);
-        Lasts(them, EffectType.DamageCut, 20);
-        About(100, Blow(us, them));
+        AssertNear(25, CalcHit(us, them));
+        AddEffect(us, EffectType.AtkUp, 100);
+        AssertNear(200 * 200 / 300f / 2, CalcHit(us, them));
+        AddEffect(them, EffectType.DefDown, 100);
+        AssertNear(100, CalcHit(us, them));
+        AddEffect(us, EffectType.DamageAdd, 20);
+        AddEffect(them, EffectType.DamageCut, 20);
+        AssertNear(100, CalcHit(us, them));
     });
 
     [Fact]
-    public void Damage_depends_on_skills_guards_and_critical_hits() => Meet((us, them) =>
+    public void Damage_depends_on_skills_guards_and_critical_hits() => OneAgainstOne((us, them) =>
     {
-        About(75, Blow(us, them, 150));
+        AssertNear(75, CalcHit(us, them, 150));
         (them.battleParamater.GuardRate, them.battleParamater.GuardDmg) = (120, 50);
-        About(37.5f, Blow(us, them, 150));
-        About(75, Blow(us, them, 150, EffectType.NoGuardDamage));
+        AssertNear(37.5f, CalcHit(us, them, 150));
+        AssertNear(75, CalcHit(us, them, 150, EffectType.NoGuardDamage));
         (us.battleParamater.CriRate, us.battleParamater.CriDmg) = (120, 50);
-        About(75 * .75f, Blow(us, them, 150));
+        AssertNear(75 * .75f, CalcHit(us, them, 150));
     });
 
     /// <summary>Lasting effects on both sides or from their formations, and by how much they multiply the damage of a blow and of a skill.</summary>
@@ -93,17 +93,17 @@ public sealed class FightRulesTests
     [InlineData("us StyleTypeRedUp 20", 1.2, 1.2)]
     [InlineData("us StyleTypeGreenUp 20", 1, 1)]
     [InlineData("them StyleTypeBuleUp 20", .8, .8)]
-    public void Lasting_effects_and_formations_change_damage(string lasts, double blow, double skill) => Meet((us, them) =>
+    public void Lasting_effects_and_formations_change_damage(string lasts, double blow, double skill) => OneAgainstOne((us, them) =>
     {
         (us.battleParamater.Atk, us.battleParamater.Skt, us.battleParamater.CriDmg, us.battleParamater.styleTypeId) = (1000, 1000, 100, 1);
         (them.battleParamater.Def, them.battleParamater.GuardDmg, them.battleParamater.styleTypeId) = (1000, 50, 2);
         us.battleParamater.styleRoleId = them.battleParamater.styleRoleId = 2;
-        var (plainBlow, plainSkill) = (Blow(us, them), Blow(us, them, 100));
+        var (plainBlow, plainSkill) = (CalcHit(us, them), CalcHit(us, them, 100));
         var effects = lasts.Split(", ").Select(one => one.Split(' '))
             .Select(words => (Who: words[0] == "us" ? us : them, Type: Enum.Parse<EffectType>(words[1]), Strength: int.Parse(words[2]))).ToList();
-        foreach (var (who, type, strength) in effects) Lasts(who, type, strength);
-        About(blow * plainBlow, Blow(us, them));
-        About(skill * plainSkill, Blow(us, them, 100));
+        foreach (var (who, type, strength) in effects) AddEffect(who, type, strength);
+        AssertNear(blow * plainBlow, CalcHit(us, them));
+        AssertNear(skill * plainSkill, CalcHit(us, them, 100));
 
         (us.effectStatusList, them.effectStatusList) = ([], []);
         List<UserPartyDto.PartyStyleInfo> Places(int from, int role) => effects.ConvertAll(effect => new UserPartyDto.PartyStyleInfo
@@ -116,7 +116,7 @@ public sealed class FightRulesTests
             var places = Places(from, role);
             BattleView.Instance.formationEffectLeftList = [.. places.Where((_, i) => effects[i].Who == us)];
             BattleView.Instance.formationEffectRightList = [.. places.Where((_, i) => effects[i].Who == them)];
-            About((helps ? blow : 1) * plainBlow, Blow(us, them));
+            AssertNear((helps ? blow : 1) * plainBlow, CalcHit(us, them));
         }
     });
 
@@ -134,16 +134,16 @@ public sealed class FightRulesTests
     [InlineData("guard_rate 20", "them GuardRateUp 20", 24, "guard")]
     [InlineData("guard_rate 10", "", 1, "guard")]
     [InlineData("atk 100", "us Darkness 0", 50, "miss")]
-    public void Chances_are_what_they_say(string figure, string lasts, float chance, string what) => Meet((us, them) =>
+    public void Chances_are_what_they_say(string figure, string lasts, float chance, string what) => OneAgainstOne((us, them) =>
     {
         var (stat, value) = (Stat.Of(figure.Split(' ')[0]), float.Parse(figure.Split(' ')[1]));
         stat.Write(us.battleParamater, value);
         stat.Write(them.battleParamater, value);
         foreach (var words in lasts.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(one => one.Split(' ')))
-            Lasts(words[0] == "us" ? us : them, Enum.Parse<EffectType>(words[1]), int.Parse(words[2]));
+            AddEffect(words[0] == "us" ? us : them, Enum.Parse<EffectType>(words[1]), int.Parse(words[2]));
         foreach (var draw in new[] { chance - .5f, chance + .5f }.Where(draw => draw <= 100))
         {
-            GameRandom.UseForFight(new LoadedDice(draw));
+            GameRandom.UseForFight(new FixedRandom(draw));
             foreach (var action in new[] { BattleAction.ATTACK, BattleAction.SKILL })
             {
                 var blow = us.CalcDamage(new() { targetObj = them.Object, battleAction = action }, new() { effect_type_id = (int)EffectType.ParamDamage });
@@ -154,15 +154,15 @@ public sealed class FightRulesTests
 
     /// <summary>In the dark, half of all attacks miss, even those that can't be evaded.</summary>
     [Fact]
-    public void Attacks_that_cannot_be_evaded_miss_only_in_the_dark() => Meet((us, them) =>
+    public void Attacks_that_cannot_be_evaded_miss_only_in_the_dark() => OneAgainstOne((us, them) =>
     {
-        var plain = Blow(us, them, 100);
+        var plain = CalcHit(us, them, 100);
         them.battleParamater.Avd = 200;
-        About(plain, Blow(us, them, 100, EffectType.UnAvoidDamage));
-        Assert.Equal(0, Blow(us, them, 100));
-        Lasts(us, EffectType.Darkness, 0);
-        GameRandom.UseForFight(new LoadedDice(0));
-        Assert.Equal(0, Blow(us, them, 100, EffectType.UnAvoidDamage));
+        AssertNear(plain, CalcHit(us, them, 100, EffectType.UnAvoidDamage));
+        Assert.Equal(0, CalcHit(us, them, 100));
+        AddEffect(us, EffectType.Darkness, 0);
+        GameRandom.UseForFight(new FixedRandom(0));
+        Assert.Equal(0, CalcHit(us, them, 100, EffectType.UnAvoidDamage));
     });
 
     /// <summary>As the help says: red beats green, green beats blue, blue beats red.</summary>
@@ -191,32 +191,32 @@ public sealed class FightRulesTests
     [InlineData(75, 1.3)]
     [InlineData(50, 1.6)]
     [InlineData(25, 1.9)]
-    public void Some_skills_do_more_damage_when_HP_is_low(int hp, double times) => Meet((us, them) =>
+    public void Some_skills_do_more_damage_when_HP_is_low(int hp, double times) => OneAgainstOne((us, them) =>
     {
         us.battleParamater.Hp = 10 * hp;
-        var plain = Blow(us, them, 100);
+        var plain = CalcHit(us, them, 100);
         us.skillList = [new() { skill_effect_list = [new() { effect_type_id = (int)EffectType.AttackSkillAdd, effect_param = 30, effect_rate = 100 }] }];
-        About(times * plain, Blow(us, them, 100));
+        AssertNear(times * plain, CalcHit(us, them, 100));
     });
 
     [Fact]
-    public void Each_layer_of_a_barrier_stops_a_blow_and_some_skills_ignore_it() => Meet((us, them) =>
+    public void Each_layer_of_a_barrier_stops_a_blow_and_some_skills_ignore_it() => OneAgainstOne((us, them) =>
     {
-        var (blow, skill) = (Blow(us, them), Blow(us, them, 150));
-        Lasts(them, EffectType.BarrierDamage, 0, 2);
-        About(skill, Blow(us, them, 150, EffectType.ThroughDamage));
-        Assert.Equal([0, 0], [Blow(us, them), Blow(us, them, 150)]);
-        About(blow, Blow(us, them));
+        var (blow, skill) = (CalcHit(us, them), CalcHit(us, them, 150));
+        AddEffect(them, EffectType.BarrierDamage, 0, 2);
+        AssertNear(skill, CalcHit(us, them, 150, EffectType.ThroughDamage));
+        Assert.Equal([0, 0], [CalcHit(us, them), CalcHit(us, them, 150)]);
+        AssertNear(blow, CalcHit(us, them));
     });
 
     [Fact]
-    public void Poison_does_damage_every_turn_and_wakes_a_sleeping_fighter() => Meet((us, them) =>
+    public void Poison_does_damage_every_turn_and_wakes_a_sleeping_fighter() => OneAgainstOne((us, them) =>
     {
-        Lasts(us, EffectType.Sleep, 0);
-        Lasts(us, EffectType.Poison, 30);
+        AddEffect(us, EffectType.Sleep, 0);
+        AddEffect(us, EffectType.Poison, 30);
         Assert.True(us.OnEffectStatus());
         Assert.Equal((700, false), (us.Hp, BattleStyle.IsStateEffect(EffectType.Sleep, us)));
-        Lasts(us, EffectType.Poison, 40);
+        AddEffect(us, EffectType.Poison, 40);
         Assert.False(us.OnEffectStatus());
         Assert.Equal(0, us.Hp);
     });
@@ -231,33 +231,33 @@ public sealed class FightRulesTests
     [InlineData(EffectType.Curse, false, true, true, true)]
     [InlineData(EffectType.Enchant, true, true, true, false)]
     [InlineData(EffectType.Silence, true, false, false, false)]
-    public void Ailments_prevent_actions(EffectType ailment, bool strike, bool skill, bool third, bool calledFor) => Meet((us, _) =>
+    public void Ailments_prevent_actions(EffectType ailment, bool strike, bool skill, bool third, bool calledFor) => OneAgainstOne((us, _) =>
     {
-        Lasts(us, ailment, 1);
+        AddEffect(us, ailment, 1);
         Assert.Equal((strike, skill, third, calledFor),
             (us.IsAction(false, -1, false), us.IsAction(true, 1, false), us.IsAction(true, 3, false), us.IsAction(true, 1, true)));
     });
 
     [Fact]
-    public void Boosts_run_out_by_turns_and_shields_by_hits() => Meet((us, them) =>
+    public void Boosts_run_out_by_turns_and_shields_by_hits() => OneAgainstOne((us, them) =>
     {
-        Lasts(us, EffectType.AtkUp, 20, 2);
-        Lasts(us, EffectType.AtkUp, 10, 1);
-        Lasts(us, EffectType.BarrierAttack, 0, 1);
-        Lasts(us, EffectType.BarrierAttack, 0, 2);
+        AddEffect(us, EffectType.AtkUp, 20, 2);
+        AddEffect(us, EffectType.AtkUp, 10, 1);
+        AddEffect(us, EffectType.BarrierAttack, 0, 1);
+        AddEffect(us, EffectType.BarrierAttack, 0, 2);
         Assert.Equal(30, BattleStyle.StateEffectParamInt((int)EffectType.AtkUp, us));
         us.SubEffectStatus();
         Assert.Equal((20, 3), (BattleStyle.StateEffectParamInt((int)EffectType.AtkUp, us), us.GetSubEffectStatusCount((int)EffectType.BarrierAttack)));
         us.SubEffectStatus();
-        Assert.Equal(0, Blow(them, us));
+        Assert.Equal(0, CalcHit(them, us));
         Assert.Equal((0, 2), (BattleStyle.StateEffectParamInt((int)EffectType.AtkUp, us), us.GetSubEffectStatusCount((int)EffectType.BarrierAttack)));
     });
 
     [Fact]
-    public void Regeneration_heals_at_the_beginning_of_each_of_its_turns() => Meet((us, _) =>
+    public void Regeneration_heals_at_the_beginning_of_each_of_its_turns() => OneAgainstOne((us, _) =>
     {
         us.battleParamater.Hp = 500;
-        Lasts(us, EffectType.HpRecoveryAction, 10);
+        AddEffect(us, EffectType.HpRecoveryAction, 10);
         var seen = Enumerable.Range(0, 3).Select(_ =>
         {
             us.OnEffectStatus();
@@ -268,13 +268,13 @@ public sealed class FightRulesTests
     });
 
     /// <summary>Uses a skill with these effects. Lasting ones apply at once.</summary>
-    static void Cast(BattleStyle caster, params SkillEntity.SkillEffectInfo[] effects)
+    static void UseSkill(BattleStyle caster, params SkillEntity.SkillEffectInfo[] effects)
     {
         caster.skillList = [new() { skill_name = "", skill_effect_list = [.. effects] }];
         caster.BattleSkill(0);
     }
 
-    static void Call(BattleStyle caster, params SkillEntity.SkillEffectInfo[] effects)
+    static void UseAbility(BattleStyle caster, params SkillEntity.SkillEffectInfo[] effects)
     {
         caster.abilityList = [new() { trigger_type_id = (int)TriggerType.WAVE, skill_effect_list = [.. effects] }];
         caster.AbilityTriggerEffect((int)TriggerType.WAVE);
@@ -286,12 +286,12 @@ public sealed class FightRulesTests
     [InlineData(EffectType.PoisonGuardDown, 4)]
     [InlineData(EffectType.Poison, 4)]
     [InlineData(EffectType.BarrierStateDown, 2)]
-    public void A_shield_keeps_weakenings_and_ailments_away(EffectType type, int left) => Meet((us, them) =>
+    public void A_shield_keeps_weakenings_and_ailments_away(EffectType type, int left) => OneAgainstOne((us, them) =>
     {
-        foreach (var use in new Action<BattleStyle, SkillEntity.SkillEffectInfo[]>[] { Cast, Call })
+        foreach (var use in new Action<BattleStyle, SkillEntity.SkillEffectInfo[]>[] { UseSkill, UseAbility })
         {
             us.effectStatusList.Clear();
-            Lasts(us, EffectType.BarrierState, 0, 5);
+            AddEffect(us, EffectType.BarrierState, 0, 5);
             foreach (var member in BattleView.Instance._battleMemberLeftList) member.InBattle = member == us;
             use(them, [Effect(type, TargetType.ENEMY, 1, strength: 2)]);
             var shield = Assert.Single(us.effectStatusList);
@@ -301,7 +301,7 @@ public sealed class FightRulesTests
 
     /// <summary>The chance of an ailment depends on the resistance against it: here 60 in 100.</summary>
     [Fact]
-    public void Each_ailment_is_kept_away_by_its_own_resistance() => Meet((us, them) =>
+    public void Each_ailment_is_kept_away_by_its_own_resistance() => OneAgainstOne((us, them) =>
     {
         foreach (var ailment in Ailment.All)
         {
@@ -309,15 +309,15 @@ public sealed class FightRulesTests
             foreach (var stat in Stat.Resistances) stat.Write(us.battleParamater, stat == ailment.Resistance ? 30 : 90);
             if (ailment.Resistance is { } figure)
             {
-                Lasts(us, figure.GuardUp, 20);
-                Lasts(us, figure.GuardUp + 1000, 10);
+                AddEffect(us, figure.GuardUp, 20);
+                AddEffect(us, figure.GuardUp + 1000, 10);
             }
-            Lasts(us, EffectType.BarrierBlock, 0, 9);
+            AddEffect(us, EffectType.BarrierBlock, 0, 9);
             foreach (var member in BattleView.Instance._battleMemberLeftList) member.InBattle = member == us;
             foreach (var draw in new[] { 59, 61 })
             {
-                GameRandom.UseForFight(new LoadedDice(draw));
-                Cast(them, Effect(ailment.Type, TargetType.ENEMY, 1));
+                GameRandom.UseForFight(new FixedRandom(draw));
+                UseSkill(them, Effect(ailment.Type, TargetType.ENEMY, 1));
                 Assert.Equal(draw < 60 || ailment.Resistance == null, BattleStyle.IsStateEffect(ailment.Type, us));
                 us.SubEffectStatus((int)ailment.Type, -1);
             }
@@ -325,31 +325,31 @@ public sealed class FightRulesTests
     });
 
     /// <summary>Returns what a fighter can do, and what happens to them.</summary>
-    static string Can(BattleStyle us, BattleStyle them)
+    static string DescribeState(BattleStyle us, BattleStyle them)
     {
-        GameRandom.UseForFight(new LoadedDice(0));
-        us.abilityList = Answers(EffectType.CounterAttack, 0);
+        GameRandom.UseForFight(new FixedRandom(0));
+        us.abilityList = ReactingAbility(EffectType.CounterAttack, 0);
         us.OnEffectStatus();
         var skills = Enumerable.Range(1, 4).Select(skill => (us.IsAction(true, skill, false), us.IsAction(true, skill, true)));
         return $"{us.Hp} {us.IsAction(false, -1, false)} {string.Join(' ', skills)} "
-            + $"{Blow(us, them)} {us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null}";
+            + $"{CalcHit(us, them)} {us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null}";
     }
 
     /// <summary>An ailment needs only its line in the list and its rule. This test names the ones that lack either.</summary>
     [Fact]
-    public void Every_ailment_is_complete() => Meet((us, them) =>
+    public void Every_ailment_is_complete() => OneAgainstOne((us, them) =>
     {
         var master = Master.Load();
-        var (free, help) = (Can(us, them), string.Join('\n', master.Help.Select(page => page.description)));
+        var (free, help) = (DescribeState(us, them), string.Join('\n', master.Help.Select(page => page.description)));
         foreach (var type in Enum.GetValues<EffectType>().Where(type => type is > EffectType.BadStatusMin and < EffectType.BadStatusMax))
             Assert.True(Ailment.Of((int)type) != null, $"{type} is missing in contract/Ailment.cs");
         foreach (var ailment in Ailment.All)
         {
             us.battleParamater.Hp = us.battleParamater.MaxHp;
             us.effectStatusList.Clear();
-            Lasts(us, ailment.Type, 10);
-            Assert.True(Can(us, them) != free, $"{ailment.Name} changes nothing in a fight");
-            Cast(them, Effect(EffectType.StateRecovery, TargetType.ENEMY, 9));
+            AddEffect(us, ailment.Type, 10);
+            Assert.True(DescribeState(us, them) != free, $"{ailment.Name} changes nothing in a fight");
+            UseSkill(them, Effect(EffectType.StateRecovery, TargetType.ENEMY, 9));
             Assert.True(!BattleStyle.IsStateEffect(ailment.Type, us), $"{ailment.Name} has no cure");
             Assert.True(Icons.Names.Contains(ailment.Icon), $"{ailment.Name}: artist/sheets/icons.txt has no {ailment.Icon}");
             if (!ailment.HasWarning) continue;
@@ -369,23 +369,23 @@ public sealed class FightRulesTests
     [InlineData(EffectType.DebufRecovery, EffectType.AtkDown, true)]
     [InlineData(EffectType.BarrierBlock, EffectType.BarrierBlock, false)]
     [InlineData(EffectType.MpRecovery, EffectType.None, true)]
-    public void A_skill_without_effect_is_not_chosen(EffectType what, EffectType held, bool makesSense) => Meet((us, _) =>
+    public void A_skill_without_effect_is_not_chosen(EffectType what, EffectType held, bool makesSense) => OneAgainstOne((us, _) =>
     {
         var points = new BattleEntity.MpInfo { mpMaxTotal = 1000, mpIntTotal = 1000 };
         us.skillList = [new() { skill_effect_list = [Effect(what, TargetType.ALLY)] }];
         Assert.Equal(makesSense ? -1 : 0, us.IsSkillAction(points));
-        if (held != EffectType.None) Lasts(us, held, 0);
+        if (held != EffectType.None) AddEffect(us, held, 0);
         (us.battleParamater.Hp, points.mpIntTotal) = (500, 500);
         Assert.Equal(makesSense ? 0 : -1, us.IsSkillAction(points));
     });
 
     /// <summary>A charmed fighter attacks their own side, and their skills take enemies for friends and friends for enemies.</summary>
     [Fact]
-    public void Skills_of_a_charmed_fighter_swap_friends_and_enemies() => Meet((us, them) =>
+    public void Skills_of_a_charmed_fighter_swap_friends_and_enemies() => OneAgainstOne((us, them) =>
     {
         var (ours, theirs) = (BattleView.Instance._battleMemberLeftList, BattleView.Instance._battleMemberRightList);
-        Lasts(us, EffectType.Enchant, 0, 9);
-        Cast(us, Effect(EffectType.AtkDown, TargetType.ENEMY, 9), Effect(EffectType.AtkUp, TargetType.ALLY, 9));
+        AddEffect(us, EffectType.Enchant, 0, 9);
+        UseSkill(us, Effect(EffectType.AtkDown, TargetType.ENEMY, 9), Effect(EffectType.AtkUp, TargetType.ALLY, 9));
         Assert.Equal((5, theirs.Count), (ours.Count(member => BattleStyle.IsStateEffect(EffectType.AtkDown, member)),
             theirs.Count(enemy => BattleStyle.IsStateEffect(EffectType.AtkUp, enemy))));
     });
@@ -399,12 +399,12 @@ public sealed class FightRulesTests
     [InlineData(true, TargetType.ALL, 2, "0 0", "0 0")]
     [InlineData(false, TargetType.ALLY, 2, "0 10", "20 0")]
     [InlineData(false, TargetType.ENEMY, 2, "20 0", "0 10")]
-    public void MP_is_restored_for_a_whole_side(bool isParty, TargetType side, int count, string points, string charmed) => Meet((us, them) =>
+    public void MP_is_restored_for_a_whole_side(bool isParty, TargetType side, int count, string points, string charmed) => OneAgainstOne((us, them) =>
     {
         var (caster, ours, theirs) = (isParty ? us : them, BattleUIView.Instance._partyMpInfo, BattleUIView.Instance._enemyMpInfo);
-        Assert.Equal((points, points), (Gained(Cast), Gained(Call)));
-        Lasts(caster, EffectType.Enchant, 0, 9);
-        Assert.Equal((charmed, points), (Gained(Cast), Gained(Call)));
+        Assert.Equal((points, points), (Gained(UseSkill), Gained(UseAbility)));
+        AddEffect(caster, EffectType.Enchant, 0, 9);
+        Assert.Equal((charmed, points), (Gained(UseSkill), Gained(UseAbility)));
 
         string Gained(Action<BattleStyle, SkillEntity.SkillEffectInfo[]> use)
         {
@@ -418,10 +418,10 @@ public sealed class FightRulesTests
     [Theory]
     [InlineData(EffectType.Enchant, true)]
     [InlineData(EffectType.Poison, false)]
-    public void A_charmed_fighter_attacks_their_own_side(EffectType ailment, bool own) => Meet((us, _) =>
+    public void A_charmed_fighter_attacks_their_own_side(EffectType ailment, bool own) => OneAgainstOne((us, _) =>
     {
         BattleUIView.Instance.isRetire = true;
-        Lasts(us, ailment, 0, 9);
+        AddEffect(us, ailment, 0, 9);
         us.BattleAttack();
         while (BattleView.Instance._battleMemberList.TrueForAll(who => who.Hp == who.battleParamater.MaxHp)) FightStage.Pass();
         Assert.Equal(own, BattleView.Instance._battleMemberList.Single(who => who.Hp < who.battleParamater.MaxHp).IsParty);
@@ -431,7 +431,7 @@ public sealed class FightRulesTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(200, false)]
-    public void No_ability_reacts_to_a_miss(float avoids, bool answers) => Meet((us, _) =>
+    public void No_ability_reacts_to_a_miss(float avoids, bool answers) => OneAgainstOne((us, _) =>
     {
         BattleUIView.Instance.isRetire = true;
         foreach (var enemy in BattleView.Instance._battleMemberRightList)
@@ -447,13 +447,13 @@ public sealed class FightRulesTests
     });
 
     [Fact]
-    public void A_shield_raises_the_chance_to_counter() => Meet((us, _) =>
+    public void A_shield_raises_the_chance_to_counter() => OneAgainstOne((us, _) =>
     {
-        us.abilityList = Answers(EffectType.CounterAttack, 30);
+        us.abilityList = ReactingAbility(EffectType.CounterAttack, 30);
         us.abilityList[0].skill_effect_list[0].effect_rate = 45;
-        GameRandom.UseForFight(new LoadedDice(60));
+        GameRandom.UseForFight(new FixedRandom(60));
         Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
-        Lasts(us, EffectType.BarrierAttack, 0);
+        AddEffect(us, EffectType.BarrierAttack, 0);
         Assert.NotNull(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
         // Without damage nothing is reflected.
         Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack));
@@ -467,16 +467,16 @@ public sealed class FightRulesTests
     [InlineData(EffectType.StateRecovery, EffectType.BadStatusMin, EffectType.BadStatusMax)]
     [InlineData(EffectType.DebufRecovery, EffectType.DeBufMin, EffectType.SilenceGuardDown)]
     [InlineData(EffectType.BufRelease, EffectType.BufMin, EffectType.StyleTypeGreenUp)]
-    public void Cures_remove_only_the_effects_that_they_name(EffectType cure, EffectType from, EffectType to) => Meet((us, _) =>
+    public void Cures_remove_only_the_effects_that_they_name(EffectType cure, EffectType from, EffectType to) => OneAgainstOne((us, _) =>
     {
         // These weaken shields at once, and don't last.
         var all = lasting.Where(type => type is not (>= EffectType.BarrierAttackDown and <= EffectType.BarrierStateDown)).ToList();
-        foreach (var type in all) Lasts(us, type, 0, 9);
-        Cast(us, Effect(cure, TargetType.ALLY, turns: 9));
+        foreach (var type in all) AddEffect(us, type, 0, 9);
+        UseSkill(us, Effect(cure, TargetType.ALLY, turns: 9));
         Assert.Equal(all.Where(type => type < from || type > to), us.effectStatusList.Select(status => (EffectType)status.effectTypeId));
     });
 
-    static List<SkillEntity.SkillInfo> Answers(EffectType how, int param) =>
+    static List<SkillEntity.SkillInfo> ReactingAbility(EffectType how, int param) =>
     [
         new()
         {
@@ -488,9 +488,9 @@ public sealed class FightRulesTests
 
     /// <summary>Both have the ability to counter, but a counter isn't countered.</summary>
     [Fact]
-    public void A_counter_is_not_countered() => Meet((us, them) =>
+    public void A_counter_is_not_countered() => OneAgainstOne((us, them) =>
     {
-        (us.abilityList, them.abilityList) = (Answers(EffectType.CounterAttack, 0), Answers(EffectType.CounterAttack, 0));
+        (us.abilityList, them.abilityList) = (ReactingAbility(EffectType.CounterAttack, 0), ReactingAbility(EffectType.CounterAttack, 0));
         var (view, log) = (BattleView.Instance, BattleView.Instance.battleLog);
         us.BattleAttack();
         while (!view._activeCounter) FightStage.Pass();
@@ -500,9 +500,9 @@ public sealed class FightRulesTests
     });
 
     [Fact]
-    public void Reflection_returns_its_share_of_the_damage() => Meet((us, them) =>
+    public void Reflection_returns_its_share_of_the_damage() => OneAgainstOne((us, them) =>
     {
-        foreach (var enemy in BattleView.Instance._battleMemberRightList) enemy.abilityList = Answers(EffectType.ReflectAttack, 60);
+        foreach (var enemy in BattleView.Instance._battleMemberRightList) enemy.abilityList = ReactingAbility(EffectType.ReflectAttack, 60);
         us.BattleAttack();
         while (us.Hp == 1000) FightStage.Pass();
         Assert.Equal((1000 - them.Hp) * 60 / 100, 1000 - us.Hp);
@@ -520,7 +520,7 @@ public sealed class FightRulesTests
     public void Agility_gives_more_turns(int agi, int members, int sumAgi, int turns) => Assert.Equal(turns, BattleView.TurnsOf(agi, members, sumAgi).Count);
 
     [Fact]
-    public void Skills_can_be_reserved_once_the_fight_has_begun() => Meet((us, _) =>
+    public void Skills_can_be_reserved_once_the_fight_has_begun() => OneAgainstOne((us, _) =>
     {
         var panel = us.SkillView!;
         bool IsCalled() => panel.Slots[0].Object.Find("_Chosen")!.Shown;
@@ -536,7 +536,7 @@ public sealed class FightRulesTests
 
     /// <summary>One skill hits one target four times, and the third hit defeats it.</summary>
     [Fact]
-    public void A_skill_ends_even_if_its_target_falls_before_the_last_hit() => Meet((us, them) =>
+    public void A_skill_ends_even_if_its_target_falls_before_the_last_hit() => OneAgainstOne((us, them) =>
     {
         while (BattleView.Instance._battleMemberRightList.Exists(enemy => enemy.StyleRig.State.Playing(0)?.Clip != CommonConstants.STYLE_ACTION_WAIT))
             FightStage.Pass();
@@ -560,16 +560,16 @@ public sealed class FightRulesTests
     };
 
     /// <summary>An enemy uses one skill on the whole troupe.</summary>
-    static void Use(Action<BattleStyle, List<BattleStyle>> test, params SkillEntity.SkillEffectInfo[] effects) => Meet((us, them) =>
+    static void UseOnTroupe(Action<BattleStyle, List<BattleStyle>> test, params SkillEntity.SkillEffectInfo[] effects) => OneAgainstOne((us, them) =>
     {
-        Lasts(us, EffectType.BarrierBlock, 0, 9);
-        Cast(them, effects);
+        AddEffect(us, EffectType.BarrierBlock, 0, 9);
+        UseSkill(them, effects);
         test(them, BattleView.Instance._battleMemberLeftList.FindAll(member => member.InBattle));
     });
 
     /// <summary>An orb adds its effect after all those of the skill.</summary>
     [Fact]
-    public void Effects_with_the_same_aim_reach_the_same_targets() => Use((caster, troupe) =>
+    public void Effects_with_the_same_aim_reach_the_same_targets() => UseOnTroupe((caster, troupe) =>
     {
         List<BattleStyle> With(EffectType type) => troupe.Append(caster).Where(who => BattleStyle.IsStateEffect(type, who)).ToList();
         Assert.NotEqual(caster, Assert.Single(With(EffectType.AtkDown)));
@@ -580,7 +580,7 @@ public sealed class FightRulesTests
         Effect(EffectType.DefDown, TargetType.ENEMY, 1), Effect(EffectType.AtkUp, TargetType.ALLY));
 
     [Fact]
-    public void A_blocking_member_takes_the_blow_even_after_an_effect_on_all() => Use((_, troupe) =>
+    public void A_blocking_member_takes_the_blow_even_after_an_effect_on_all() => UseOnTroupe((_, troupe) =>
     {
         Assert.Equal(5, troupe.Count(member => BattleStyle.IsStateEffect(EffectType.AtkDown, member)));
         for (var i = 0; i < 300 && troupe[0].Hp == 1000; i++) FightStage.Pass();

@@ -69,7 +69,7 @@ public sealed class FightSceneTests
         Strike(troupe[2], troupe[2].Hp);
         Strike(troupe[3], troupe[3].Hp);
         for (var i = 0; i < 9; i++) FightStage.Pass();
-        Assert.Equal(["19", "", "21", "21"], troupe.Take(4).Select(struck => Said(struck).CueName));
+        Assert.Equal(["19", "", "21", "21"], troupe.Take(4).Select(struck => VoiceOf(struck).CueName));
 
         static void Strike(BattleStyle struck, int damage) => struck.UpdateHp(null, new() { isDamage = true, damageParam = damage, isMotion = true }, false);
     });
@@ -86,7 +86,7 @@ public sealed class FightSceneTests
             bow.Init(new() { style_name = "", image_id = member.battleParamater.imageId, before_lv = 1, after_lv = 2, after_need_exp = 1 });
         }
         for (var i = 0; i < 60; i++) FightStage.Pass();
-        Assert.Single(troupe, member => Said(member).CueName == $"{SoundConstants.STYLE_LVUP}");
+        Assert.Single(troupe, member => VoiceOf(member).CueName == $"{SoundConstants.STYLE_LVUP}");
     });
 
     /// <summary>Begins a fight with the fighters' voices, and waits until nobody speaks.</summary>
@@ -104,11 +104,11 @@ public sealed class FightSceneTests
         BattleUIView.Instance.isRetire = true;
         while (!BattleView.Instance.HasBegun || SoundManager.Instance.IsVoicePlaying) FightStage.Pass();
         var troupe = BattleView.Instance._battleMemberLeftList;
-        foreach (var member in troupe) Said(member).CueName = "";
+        foreach (var member in troupe) VoiceOf(member).CueName = "";
         return troupe;
     }
 
-    static SoundSource Said(BattleStyle who) =>
+    static SoundSource VoiceOf(BattleStyle who) =>
         SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + who.battleParamater.imageId)!;
 
     /// <summary>Time stays stopped after switching windows, after a change of speed, after another dialog, and after a blow in slow motion.</summary>

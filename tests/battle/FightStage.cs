@@ -11,7 +11,7 @@ sealed class FightStage : IDisposable
     const float FrameSeconds = 1 / 30f;
     const int LongestFight = 30 * 60 * 30;
     const int Five = 5, FirstStyles = 7, Accessories = 3, LastLevel = 80;
-    const float GrownWardrobe = .65f;
+    const float EquipmentShare = .65f;
     const string Us = "us";
 
     static int frames;
@@ -27,7 +27,7 @@ sealed class FightStage : IDisposable
         if (!Pictures.Has("panel"))
             foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = Installation.Content;
-        BringContent();
+        LinkContent();
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Reset();
         Stage.Clear();
@@ -38,7 +38,7 @@ sealed class FightStage : IDisposable
     /// Makes the content available on this machine, since clips decide how long actions take, and a fight would wait for ever for a missing file. Sounds aren't
     /// needed.
     /// </summary>
-    public static void BringContent()
+    public static void LinkContent()
     {
         var files = Path.Combine(Installation.Content, "files");
         foreach (var file in Directory.GetFiles(files, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".aba" or ".png"))
@@ -59,15 +59,15 @@ sealed class FightStage : IDisposable
     /// <summary>Five random Styles of different characters, as players of that level have them.</summary>
     public Player Draw(int seed, int level)
     {
-        var dice = new Random(seed);
-        return Troupe(level, "1", Master.Styles.OrderBy(_ => dice.Next()).DistinctBy(style => style.chara_id).Take(Five));
+        var random = new Random(seed);
+        return Troupe(level, "1", Master.Styles.OrderBy(_ => random.Next()).DistinctBy(style => style.chara_id).Take(Five));
     }
 
     /// <summary>The strongest five, as the automatic selection finds them among the Styles that a player of that level owns.</summary>
     public Player Select(int seed, int level)
     {
-        var dice = new Random(seed);
-        var owned = Master.Styles.OrderByDescending(style => Math.Pow(dice.NextDouble(), 1 / OddsOf(style.rarity))).Take(FirstStyles + level / 3);
+        var random = new Random(seed);
+        var owned = Master.Styles.OrderByDescending(style => Math.Pow(random.NextDouble(), 1 / OddsOf(style.rarity))).Take(FirstStyles + level / 3);
         return Troupe(level, "1", AutoParty.Choose(owned.OrderByDescending(style => Power(style, level)), style => style.chara_id, style => style.style_role_id));
     }
 
@@ -85,16 +85,16 @@ sealed class FightStage : IDisposable
     /// <summary>Returns the server's answer when this party begins this quest.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Quest quest, Player us)
     {
-        var (party, styles) = Dressed(us);
+        var (party, styles) = WithEquipment(us);
         var lent = context.Records.Describe(Master.Players.MinBy(other => Math.Abs(other.style_lv - us.style_lv))!, FriendStatus.NONE, context.Now);
-        return Ready(new FightRecords(context).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent), us);
+        return PrepareStart(new FightRecords(context).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent), us);
     }
 
     /// <summary>Returns the server's answer for a fight against another troupe.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Player opponent, Player us)
     {
-        var (party, styles) = Dressed(us);
-        return Ready(new FightRecords(context).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
+        var (party, styles) = WithEquipment(us);
+        return PrepareStart(new FightRecords(context).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
     }
 
     /// <summary>Returns the server's answer for a floor of the forest, with members of any levels.</summary>
@@ -105,35 +105,35 @@ sealed class FightStage : IDisposable
         foreach (var style in styles)
         {
             style.user_id = Us;
-            context.Records.FillTotals(style, null, [Wardrobe(int.Parse(style.lv))]);
+            context.Records.FillTotals(style, null, [EquipmentOf(int.Parse(style.lv))]);
         }
         var places = styles.Concat(Enumerable.Repeat<StyleEntity.StyleInfo?>(null, Five - styles.Count)).ToList();
         var party = context.Records.Describe("1", Master.Formations["1"], Us, places);
-        var start = Ready(new FightRecords(context).Describe(floor, Master.QuestGroups[floor.quest_group_id], party, styles, null), Troupe(1, "1", []));
+        var start = PrepareStart(new FightRecords(context).Describe(floor, Master.QuestGroups[floor.quest_group_id], party, styles, null), Troupe(1, "1", []));
         start.battle_type_id = (int)BattleType.BATTLE_DUNGEON;
         HttpManager._userId = Us;
         return start;
     }
 
-    (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Dressed(Player us)
+    (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) WithEquipment(Player us)
     {
         var (party, styles) = context.Records.Party(us);
-        foreach (var style in styles) context.Records.FillTotals(style, null, [Wardrobe(us.style_lv)]);
+        foreach (var style in styles) context.Records.FillTotals(style, null, [EquipmentOf(us.style_lv)]);
         return (party, styles);
     }
 
     /// <summary>
     /// The equipment of each own member, as a single piece. No player has ten complete outfits: at the last level it reaches two thirds of the best.
     /// </summary>
-    EquipmentEntity.EqInfo Wardrobe(int level)
+    EquipmentEntity.EqInfo EquipmentOf(int level)
     {
         var best = Master.Equipment.Where(eq => eq.style_target_id == "").OrderByDescending(eq => eq.rarity).GroupBy(eq => eq.eq_type_id)
             .SelectMany(kind => kind.Take(kind.Key == (int)SlotType.ACCESSORY_A / 10 ? Accessories : 1)).ToList();
-        int Share(Func<Eq, int> figure) => (int)(best.Sum(figure) * GrownWardrobe * level / LastLevel);
+        int Share(Func<Eq, int> figure) => (int)(best.Sum(figure) * EquipmentShare * level / LastLevel);
         return new() { hp = Share(eq => eq.hp), atk = Share(eq => eq.atk), def = Share(eq => eq.def), skt = Share(eq => eq.skt) };
     }
 
-    static UserQuestDto.UserQuestStartInfo Ready(UserQuestDto.UserQuestStartInfo start, Player us)
+    static UserQuestDto.UserQuestStartInfo PrepareStart(UserQuestDto.UserQuestStartInfo start, Player us)
     {
         start.user_info = new() { user_name = us.user_name, tutorial_flag = "1" };
         // A defeat then ends with the offer to continue, and no call is made.

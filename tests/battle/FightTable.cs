@@ -30,13 +30,13 @@ static class FightTable
         Console.WriteLine($"{"quest",-10}{"level",6}{"auto",12}{"thinking",14}{"aim",7}");
         foreach (var quest in stage.Master.Quests.Where(quest => quest.IsFight && quest.quest_id.StartsWith(only)))
         {
-            var (auto, thinking) = Twice(times, (i, thinks) => stage.Fight(quest, stage.Draw(i, level ?? quest.party_lv), i, thinks));
+            var (auto, thinking) = CompareModes(times, (i, thinks) => stage.Fight(quest, stage.Draw(i, level ?? quest.party_lv), i, thinks));
             Console.WriteLine($"{quest.quest_id,-10}{level ?? quest.party_lv,6}{auto}{thinking}{quest.seconds,5} s  {quest.quest_name}");
         }
     }
 
     /// <summary>Returns how often the fight was won and how long that took, on auto and by thinking.</summary>
-    public static (string Auto, string Thinking) Twice(int times, Func<int, bool, FightStage.Outcome> fight)
+    public static (string Auto, string Thinking) CompareModes(int times, Func<int, bool, FightStage.Outcome> fight)
     {
         string Row(bool thinks)
         {

@@ -140,8 +140,8 @@ public sealed class FightTests : ServerFixture
     [Theory]
     [InlineData("first-fight")]
     [InlineData("retire")]
-    [InlineData("trouble")]
-    [InlineData("elsewhere")]
+    [InlineData("server-errors")]
+    [InlineData("window-focus")]
     public void A_fight_leads_back_to_the_map(string script) =>
-        DrivenGame.Evenings("--scene SCENE_HOME --speed 6 --seed 5", "battle/" + script);
+        DrivenGame.PlaySessions("--scene SCENE_HOME --speed 6 --seed 5", "battle/" + script);
 }

@@ -36,7 +36,7 @@ public sealed class FightTurnTests
         [new() { effect_type_id = (int)EffectType.AtkUp, range_type_id = (int)TargetRangeType.SELF }];
 
     /// <summary>Restores all HP and MP, so that all fighters can go on.</summary>
-    static void KeepAll()
+    static void RestoreAll()
     {
         foreach (var who in View._battleMemberList) who.battleParamater.Hp = who.battleParamater.MaxHp = Unhurt;
         foreach (var pool in new[] { Hud._partyMpInfo, Hud._enemyMpInfo }) Fill(pool, Plenty);
@@ -61,7 +61,7 @@ public sealed class FightTurnTests
     public void A_skill_costs_MP_and_has_a_cooldown() => InAFight(false, () =>
     {
         Hud.isRetire = true;
-        KeepAll();
+        RestoreAll();
         var (us, them) = (Troupe[0], Enemies[0]);
         var (panel, ours, theirs) = (us.SkillView!, us.skillList[0], them.skillList[0]);
         them.skillList = [theirs];
@@ -87,7 +87,7 @@ public sealed class FightTurnTests
     public void No_side_uses_two_skills_in_a_row() => InAFight(true, () =>
     {
         var (log, ours, theirs) = (View.battleLog, new List<int>(), new List<int>());
-        KeepAll();
+        RestoreAll();
         foreach (var who in View._battleMemberList)
         {
             who.abilityList.Clear();
@@ -99,7 +99,7 @@ public sealed class FightTurnTests
             var actions = log.party_action_count + log.enemy_action_count;
             if (Hud._partyMpInfo.mpIntTotal <= Plenty - 10) ours.Add(actions);
             if (Hud._enemyMpInfo.mpIntTotal <= Plenty - 10) theirs.Add(actions - ours.Count - theirs.Count);
-            KeepAll();
+            RestoreAll();
         });
         int Least(List<int> uses) => uses.Zip(uses.Skip(1), (one, next) => next - one).Min();
         Assert.Equal(2, Least(ours));
@@ -120,10 +120,10 @@ public sealed class FightTurnTests
         Assert.Equal("- 1 - 2", Numbers());
 
         // They are used one after the other.
-        KeepAll();
+        RestoreAll();
         Hud.isRetire = false;
         View.BattleAction();
-        Wait(20, KeepAll);
+        Wait(20, RestoreAll);
         Assert.Equal("- - - -", Numbers());
     });
 
@@ -137,20 +137,20 @@ public sealed class FightTurnTests
         Hud.OnChangeStyle(leaves.PosNo);
         while (!lent.InBattle)
         {
-            KeepAll();
+            RestoreAll();
             FightStage.Pass();
         }
         Assert.Equal((false, false), (leaves.InBattle, button.Enabled));
-        Wait(19, KeepAll);
+        Wait(19, RestoreAll);
         Assert.False(button.Enabled);
-        Wait(2, KeepAll);
+        Wait(2, RestoreAll);
         Assert.True(button.Enabled);
 
         foreach (var falls in new[] { lent, Troupe[0] })
         {
             Wait(8, () =>
             {
-                KeepAll();
+                RestoreAll();
                 falls.battleParamater.Hp = 0;
                 if (falls != lent) lent.battleParamater.Hp = 0;
             });
@@ -189,7 +189,7 @@ public sealed class FightTurnTests
         for (var wave = 1; wave <= start.battle_step_list.Count; wave++)
         {
             while (View.waveNo < wave || !View.HasBegun) FightStage.Pass();
-            Wait(6, KeepAll);
+            Wait(6, RestoreAll);
             int Held(BattleStyle who, EffectType type) => who.effectStatusList.Count(status => status.effectTypeId == (int)type);
             Assert.Equal((1, wave, wave == 1 ? 1 : 0, 1), (Held(Troupe[0], EffectType.AgiUp), Held(Troupe[0], EffectType.AgiDown),
                 Held(Enemies[0], EffectType.AgiUp), Held(Enemies[0], EffectType.AgiDown)));

@@ -25,8 +25,8 @@ sealed class ForestTable(FightStage stage, int times)
     /// <summary>Returns how many floors a troupe clears. After a lost fight its members are out, and the others fight the remaining enemies.</summary>
     int Climb(List<Quest> floors, int level, int seed, bool thinks)
     {
-        var dice = new Random(seed);
-        var troupe = stage.Master.Styles.OrderBy(_ => dice.Next()).DistinctBy(style => style.chara_id).Take(2 * Five)
+        var random = new Random(seed);
+        var troupe = stage.Master.Styles.OrderBy(_ => random.Next()).DistinctBy(style => style.chara_id).Take(2 * Five)
             .Select((style, place) => (Style: style, Level: place < Five ? level : level * (2 * Five - place + 1) / (2 * Five))).ToList();
         var left = troupe.ToDictionary(member => member.Style.style_id, _ => 1f);
         for (var (number, foes) = (0, new Dictionary<string, int>()); number < floors.Count;)

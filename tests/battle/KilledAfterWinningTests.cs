@@ -9,10 +9,10 @@ namespace MirelQuorin.Tests;
 public sealed class KilledAfterWinningTests : IDisposable
 {
     /// <summary>Milliseconds after which the server has received the report, if it could.</summary>
-    const int Longest = 800;
+    const int ReportDelay = 800;
 
     /// <summary>Milliseconds after which the next start has made its first call.</summary>
-    const int Start = 3000;
+    const int FirstCallDelay = 3000;
 
     /// <summary>Five Styles who win any fight of these tests.</summary>
     public const string Troupe = "火の鳥の歌姫, 夜道の灯し手, 押し花の薬草師, 氷上の決闘者, 百年目の門番";
@@ -22,7 +22,7 @@ public sealed class KilledAfterWinningTests : IDisposable
 
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "1");
 
-    readonly Random dice = new(Environment.GetEnvironmentVariable("KILLS") == null ? 3 : Environment.ProcessId);
+    readonly Random random = new(Environment.GetEnvironmentVariable("KILLS") == null ? 3 : Environment.ProcessId);
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -45,9 +45,9 @@ public sealed class KilledAfterWinningTests : IDisposable
             var (scene, fight, wins) = fights[kill % fights.Length];
             Prepare();
             var before = wins(Saved.Account);
-            var trouble = DrivenGame.Kill(Game(scene), $"{fight}\nwon\nframes\n", TimeSpan.FromMilliseconds(dice.Next(Longest)));
+            var trouble = DrivenGame.Kill(Game(scene), $"{fight}\nwon\nframes\n", TimeSpan.FromMilliseconds(random.Next(ReportDelay)));
             Assert.True(trouble == null, trouble);
-            if (kill % 4 == 3) DrivenGame.Kill(Game(scene), "", TimeSpan.FromMilliseconds(dice.Next(Start)));
+            if (kill % 4 == 3) DrivenGame.Kill(Game(scene), "", TimeSpan.FromMilliseconds(random.Next(FirstCallDelay)));
             Visit();
             Assert.Equal(before + 1, wins(Saved.Account));
         }

@@ -13,11 +13,11 @@ public sealed class LastBlowTests
     const string Quest = "10000102", Wood = "500001", Floor = "50000101";
 
     /// <summary>Frames after which the server has received the report: fewer in a duel, where no curtain falls before that.</summary>
-    const int Curtain = 170, Cheers = 80;
+    const int QuestReportFrames = 170, DuelReportFrames = 80;
 
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "8");
 
-    readonly Random dice = new(5);
+    readonly Random random = new(5);
 
     [Theory]
     [InlineData(BattleType.BATTLE_QUEST)]
@@ -42,7 +42,7 @@ public sealed class LastBlowTests
             HttpManager._userId = client.UserId;
             FightStage.Open(Enter(), kill);
             while (!BattleView.Instance.IsWon) FightStage.Pass();
-            for (var frames = dice.Next(type == BattleType.BATTLE_PVP ? Cheers : Curtain); frames > 0; frames--)
+            for (var frames = random.Next(type == BattleType.BATTLE_PVP ? DuelReportFrames : QuestReportFrames); frames > 0; frames--)
             {
                 FightStage.Pass();
                 Thread.Sleep(1);
@@ -57,7 +57,7 @@ public sealed class LastBlowTests
             HttpManager.Instance.OnLoadComplete += (good, answer) => began = good && answer!.error_code == "0" && !answer.data.Contains("途中で幕が");
             HttpManager.Instance.SendValue(new() { [ApiConstants.API_NAME] = ApiConstants.API_USER_GAME_START });
             HttpManager.Instance.Request();
-            Assert.True(GameScreens.Comes(() => began != null));
+            Assert.True(GameScreens.WaitFor(() => began != null));
             Assert.Equal((true, before + kill), (began, Wins()));
         }
         server.Dispose();

@@ -11,7 +11,7 @@ sealed class RoyaleTable(FightStage stage, int times)
         foreach (var opponent in stage.Master.Players.Where(other => only == null || other.battle_rank == only))
         {
             var level = levels[opponent.battle_rank - 1];
-            var (auto, thinking) = FightTable.Twice(times, (i, thinks) => FightStage.Fight(stage.Begin(opponent, stage.Select(i, level)), i, thinks));
+            var (auto, thinking) = FightTable.CompareModes(times, (i, thinks) => FightStage.Fight(stage.Begin(opponent, stage.Select(i, level)), i, thinks));
             Console.WriteLine($"{opponent.battle_rank,-5}{level,6}{auto}{thinking}  {opponent.player_id} {opponent.user_name}{(opponent.guard ? "  (for the next rank)" : "")}");
         }
     }

@@ -9,8 +9,8 @@ public sealed partial class SkillTextTests
     const string Quest = "10000105";
 
     /// <summary>A skill with strength, turns and a chance, which is all that an orb can change.</summary>
-    const string Carrier = "1007";
-    const int Most = 100_000, Strength = 1000, Cells = 9, Held = 5, Level = 40, Points = 500, OfSkill = 90, OfAbility = 15;
+    const string OrbSkill = "1007";
+    const int MaxHp = 100_000, Strength = 1000, Cells = 9, Held = 5, Level = 40, Points = 500, SkillFrames = 90, AbilityFrames = 15;
 
     /// <summary>Lasting effects by the words that the game uses for them, without numbers.</summary>
     static readonly Dictionary<string, EffectType> lasting = new(Ailment.All.Select(ailment => KeyValuePair.Create(ailment.Name, ailment.Type)))
@@ -28,7 +28,7 @@ public sealed partial class SkillTextTests
     };
 
     /// <summary>One part of a text: its targets, chance, effect, duration in turns, and number of times.</summary>
-    sealed record Promise(string Whom, float Chance, string What, int Turns, int Times)
+    sealed record StatedEffect(string Whom, float Chance, string What, int Turns, int Times)
     {
         public int Number => Regex.Match(What, "[0-9]+") is { Success: true } found ? int.Parse(found.Value) : 0;
 
@@ -40,14 +40,14 @@ public sealed partial class SkillTextTests
         + "(?:（(?<turns>[0-9]+)ターン）)?(?:×(?<times>[0-9]+))?$")]
     private static partial Regex Part();
 
-    static List<Promise> Read(string text)
+    static List<StatedEffect> Read(string text)
     {
         var whom = "自分";
         return text.Split('、').Where(part => !triggers.ContainsKey(part)).Select(part => Part().Match(part)).Select(part =>
         {
             int Or(string group, int other) => part.Groups[group] is { Success: true, Value: var figure } ? int.Parse(figure) : other;
             if (part.Groups["whom"].Success) whom = part.Groups["whom"].Value;
-            return new Promise(whom, Or("chance", 100), part.Groups["what"].Value, Or("turns", 0), Or("times", 1));
+            return new StatedEffect(whom, Or("chance", 100), part.Groups["what"].Value, Or("turns", 0), Or("times", 1));
         }).ToList();
     }
 
@@ -76,10 +76,10 @@ public sealed partial class SkillTextTests
     sealed record State(float Hp, Dictionary<EffectType, (int Strength, int Count)> Lasts)
     {
         public static State Of(BattleStyle who) => new(who.Hp, who.effectStatusList.GroupBy(status => (EffectType)status.effectTypeId)
-            .ToDictionary(kind => kind.Key, kind => (Told(kind.Key, kind.Sum(status => status.effectParam)), kind.Sum(status => status.effectCount))));
+            .ToDictionary(kind => kind.Key, kind => (TextStrength(kind.Key, kind.Sum(status => status.effectParam)), kind.Sum(status => status.effectCount))));
 
         /// <summary>The text doesn't say how much poison takes.</summary>
-        public static int Told(EffectType type, int strength) => type > EffectType.DeBufMax ? 0 : strength;
+        public static int TextStrength(EffectType type, int strength) => type > EffectType.DeBufMax ? 0 : strength;
 
         public bool Is(State other) => Math.Abs(Hp - other.Hp) < 2 && Lasts.Count == other.Lasts.Count && !Lasts.Except(other.Lasts).Any();
 
@@ -87,34 +87,34 @@ public sealed partial class SkillTextTests
     }
 
     /// <summary>Returns the state that a fighter should have after an effect.</summary>
-    static State Kept(State before, Promise promise, bool own, LoadedDice dice)
+    static State ApplyEffect(State before, StatedEffect effect, bool own, FixedRandom random)
     {
         var (hp, lasts) = (before.Hp, new Dictionary<EffectType, (int Strength, int Count)>(before.Lasts));
-        switch (promise.Kind)
+        switch (effect.Kind)
         {
-            case "盾を通りぬけるの固定ダメージ": hp -= promise.Number * promise.Times; break;
+            case "盾を通りぬけるの固定ダメージ": hp -= effect.Number * effect.Times; break;
             // Without defence, half of the strength becomes damage.
             case "のダメージ" or "盾を通りぬけるのダメージ" or "防御を無視したのダメージ" or "回避されないのダメージ":
-                hp -= Strength / 2f * promise.Number / 100 * promise.Times * (1 + dice.Spread);
+                hp -= Strength / 2f * effect.Number / 100 * effect.Times * (1 + random.Spread);
                 break;
-            case "HPを回復": hp += Most / 100 * promise.Number; break;
+            case "HPを回復": hp += MaxHp / 100 * effect.Number; break;
             case "能力ダウンを消す": lasts.Remove(EffectType.AgiDown); break;
             case "状態異常を治す": lasts.Remove(EffectType.AbilityNone); break;
             case "能力アップを消す": lasts.Remove(EffectType.AgiUp); break;
-            case "能力アップをターン縮める": lasts[EffectType.AgiUp] = (0, Held - promise.Number); break;
+            case "能力アップをターン縮める": lasts[EffectType.AgiUp] = (0, Held - effect.Number); break;
             // Other tests check these.
             case "HPが少ないほど威力アップ" or "MPを回復": break;
             default:
-                if (!lasting.TryGetValue(promise.Kind, out var type))
-                    throw new FormatException($"「{promise.What}」 is new: add here what it does");
-                var turns = promise.Turns;
+                if (!lasting.TryGetValue(effect.Kind, out var type))
+                    throw new FormatException($"「{effect.What}」 is new: add here what it does");
+                var turns = effect.Turns;
                 if (type == EffectType.HpRecoveryAction)
                 {
                     // The first healing comes at once.
-                    hp += Most / 100 * promise.Number;
+                    hp += MaxHp / 100 * effect.Number;
                     if (!own) turns--;
                 }
-                lasts[type] = turns > 0 ? (State.Told(type, promise.Number), turns) : (0, promise.Number);
+                lasts[type] = turns > 0 ? (State.TextStrength(type, effect.Number), turns) : (0, effect.Number);
                 break;
         }
         return new(hp, lasts);
@@ -129,13 +129,13 @@ public sealed partial class SkillTextTests
     static bool IsShield(EffectType type) => type is >= EffectType.BarrierAttack and <= EffectType.BarrierState or EffectType.BarrierBlock;
 
     /// <summary>Gives all fighters the same values, some damage, and an effect that can be removed.</summary>
-    static void Prepare(List<Promise> promises, BattleStyle caster)
+    static void Prepare(List<StatedEffect> effects, BattleStyle caster)
     {
-        bool Says(string words) => promises.Exists(promise => promise.What.StartsWith(words));
+        bool Says(string words) => effects.Exists(effect => effect.What.StartsWith(words));
         foreach (var (place, who) in BattleView.Instance._battleMemberList.Index())
         {
             foreach (var stat in Stat.All) stat.Write(who.battleParamater, 0);
-            (who.battleParamater.MaxHp, who.battleParamater.Hp) = (Most, Most * 76 / 100 - 10 * place);
+            (who.battleParamater.MaxHp, who.battleParamater.Hp) = (MaxHp, MaxHp * 76 / 100 - 10 * place);
             (who.battleParamater.Atk, who.battleParamater.Skt, who.battleParamater.styleId) = (Strength, Strength, $"{place}");
             if (Says("防御を無視")) (who.battleParamater.Def, who.battleParamater.GuardRate, who.battleParamater.GuardDmg) = (Strength, 200, 50);
             if (Says("回避されない")) who.battleParamater.Avd = 200;
@@ -150,9 +150,9 @@ public sealed partial class SkillTextTests
     }
 
     /// <summary>All effects with the same targets.</summary>
-    sealed class Aim(List<Promise> promises, (List<BattleStyle> Among, int Count) meant)
+    sealed class TargetGroup(List<StatedEffect> effects, (List<BattleStyle> Among, int Count) meant)
     {
-        public List<Promise> Promises => promises;
+        public List<StatedEffect> Effects => effects;
         public List<BattleStyle> Among => meant.Among;
         public int Count => meant.Count;
         public int Reached;
@@ -162,7 +162,7 @@ public sealed partial class SkillTextTests
     }
 
     /// <summary>Returns the targets that a text describes. Healing chooses the weakest; all other choices are random.</summary>
-    static (List<BattleStyle> Among, int Count) Meant(Promise first, BattleStyle caster)
+    static (List<BattleStyle> Among, int Count) FindTargets(StatedEffect first, BattleStyle caster)
     {
         if (first.Whom == "自分") return ([caster], 1);
         var side = caster.IsParty == first.Whom.Contains("味方") ? BattleView.Instance._battleMemberLeftList : BattleView.Instance._battleMemberRightList;
@@ -173,15 +173,15 @@ public sealed partial class SkillTextTests
     }
 
     /// <summary>Whether an ability reacts to a blow, or to a deadly one, as its text says. Null for abilities that do something else.</summary>
-    static bool? Answers(SkillEntity.SkillInfo skill, Promise promise, BattleStyle who)
+    static bool? CheckReaction(SkillEntity.SkillInfo skill, StatedEffect effect, BattleStyle who)
     {
         // On a copy, since one of these abilities is used up.
         who.abilityList = [Json.Read<SkillEntity.SkillInfo>(Json.Write(skill))!];
-        return promise.Kind switch
+        return effect.Kind switch
         {
             "反撃する" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null,
-            "ダメージのをはね返す" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack)?.effect_param == promise.Number,
-            "一度だけHPでこらえる" => Fall() == promise.Number && Fall() == 0,
+            "ダメージのをはね返す" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack)?.effect_param == effect.Number,
+            "一度だけHPでこらえる" => Fall() == effect.Number && Fall() == 0,
             _ => null,
         };
 
@@ -193,18 +193,18 @@ public sealed partial class SkillTextTests
     }
 
     /// <summary>Returns what differs from the text, in sentences.</summary>
-    static IEnumerable<string> Lies(SkillEntity.SkillInfo skill, List<Promise> promises, BattleStyle caster, float draw)
+    static IEnumerable<string> FindDifferences(SkillEntity.SkillInfo skill, List<StatedEffect> effects, BattleStyle caster, float draw)
     {
-        Prepare(promises, caster);
+        Prepare(effects, caster);
         var everybody = BattleView.Instance._battleMemberList;
         var before = everybody.ToDictionary(who => who, State.Of);
-        var kept = promises.Where(promise => draw < promise.Chance).GroupBy(promise => promise.Whom)
-            .Select(same => new Aim([.. same], Meant(promises.First(promise => promise.Whom == same.Key), caster))).ToList();
-        var dice = new LoadedDice(draw);
-        GameRandom.UseForFight(dice);
-        if (Answers(skill, promises[0], caster) is { } answered)
+        var kept = effects.Where(effect => draw < effect.Chance).GroupBy(effect => effect.Whom)
+            .Select(same => new TargetGroup([.. same], FindTargets(effects.First(effect => effect.Whom == same.Key), caster))).ToList();
+        var random = new FixedRandom(draw);
+        GameRandom.UseForFight(random);
+        if (CheckReaction(skill, effects[0], caster) is { } answered)
         {
-            if (answered != draw < promises[0].Chance) yield return $"{answered}";
+            if (answered != draw < effects[0].Chance) yield return $"{answered}";
             yield break;
         }
         var isAbility = skill.skill_type_id == (int)SkillType.ABILITY;
@@ -219,9 +219,9 @@ public sealed partial class SkillTextTests
             caster.BattleSkill(0);
         }
         var pool = caster.IsParty ? BattleUIView.Instance._partyMpInfo : BattleUIView.Instance._enemyMpInfo;
-        var points = Points - skill.cost_mp + kept.SelectMany(aim => aim.Promises).Where(promise => promise.Kind == "MPを回復").Sum(promise => promise.Number);
+        var points = Points - skill.cost_mp + kept.SelectMany(aim => aim.Effects).Where(effect => effect.Kind == "MPを回復").Sum(effect => effect.Number);
         if (pool.mpIntTotal != points) yield return $"{pool.mpIntTotal} MP in place of {points}";
-        for (var i = 0; i < (isAbility ? OfAbility : OfSkill); i++) FightStage.Pass();
+        for (var i = 0; i < (isAbility ? AbilityFrames : SkillFrames); i++) FightStage.Pass();
 
         foreach (var who in everybody)
         {
@@ -234,10 +234,10 @@ public sealed partial class SkillTextTests
             if (found == null) yield return $"{(who == caster ? "the caster" : who.IsParty ? "a member" : "an enemy")} has {now} in place of {Told(open)}";
             foreach (var aim in found ?? []) aim.Reached++;
 
-            State Told(List<Aim> some)
+            State Told(List<TargetGroup> some)
             {
-                var told = sure.Concat(some).SelectMany(aim => aim.Promises)
-                    .Aggregate(before[who], (state, promise) => Kept(state, promise, who == caster, dice));
+                var told = sure.Concat(some).SelectMany(aim => aim.Effects)
+                    .Aggregate(before[who], (state, effect) => ApplyEffect(state, effect, who == caster, random));
                 return who == caster && !isAbility ? AfterTheTurn(told) : told;
             }
         }
@@ -245,14 +245,14 @@ public sealed partial class SkillTextTests
     }
 
     /// <summary>Checks a skill used by both sides, with draws just below and above each chance.</summary>
-    static IEnumerable<string> Lies(SkillEntity.SkillInfo skill, List<Promise> promises) =>
+    static IEnumerable<string> FindDifferences(SkillEntity.SkillInfo skill, List<StatedEffect> effects) =>
         from caster in new[] { BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberRightList[4] }
-        from draw in promises.Where(promise => promise.Chance < 100).SelectMany(promise => new[] { promise.Chance - 1, promise.Chance + 1 })
+        from draw in effects.Where(effect => effect.Chance < 100).SelectMany(effect => new[] { effect.Chance - 1, effect.Chance + 1 })
             .DefaultIfEmpty(50).Distinct()
-        from lie in Lies(skill, promises, caster, draw)
+        from lie in FindDifferences(skill, effects, caster, draw)
         select $"{skill.skill_name} 「{skill.description}」 ({(caster.IsParty ? "ours" : "theirs")}, {draw} %): {lie}";
 
-    static void None(IEnumerable<string> found)
+    static void AssertNone(IEnumerable<string> found)
     {
         var lies = found.ToList();
         Assert.True(lies.Count == 0, string.Join("\n", lies));
@@ -262,22 +262,22 @@ public sealed partial class SkillTextTests
     public void Every_skill_does_what_its_text_says() => OnField(master =>
     {
         var records = new MasterRecords(master);
-        None(master.Skills.Select(skill => records.Describe(skill, Level, 1)).SelectMany(skill => Lies(skill, Read(skill.description))));
+        AssertNone(master.Skills.Select(skill => records.Describe(skill, Level, 1)).SelectMany(skill => FindDifferences(skill, Read(skill.description))));
     });
 
     /// <summary>Applies the text of an orb to the text of the skill that holds it.</summary>
-    static List<Promise> With(List<Promise> promises, string orb)
+    static List<StatedEffect> AddOrb(List<StatedEffect> effects, string orb)
     {
         int By(string words) => Regex.Match(orb, words + "([0-9]+)(?:%(上|下)|ターン)") is { Success: true, Groups: var found }
             ? int.Parse(found[1].Value) * (found[2].Value == "下" ? -1 : 1) : 0;
         var (strength, chance, turns) = (By("などの効果が"), By("効果の出る確率が"), By("^効果が"));
         return
         [
-            .. promises.Select(promise => promise with
+            .. effects.Select(effect => effect with
             {
-                What = Regex.Replace(promise.What, "[0-9]+", figure => $"{int.Parse(figure.Value) * (100 + strength) / 100}"),
-                Chance = Math.Min(100, promise.Chance + (promise.Chance < 100 ? chance : 0)),
-                Turns = promise.Turns + (promise.Turns > 0 ? turns : 0),
+                What = Regex.Replace(effect.What, "[0-9]+", figure => $"{int.Parse(figure.Value) * (100 + strength) / 100}"),
+                Chance = Math.Min(100, effect.Chance + (effect.Chance < 100 ? chance : 0)),
+                Turns = effect.Turns + (effect.Turns > 0 ? turns : 0),
             }),
             .. orb.Split('。')[..^1].Where(sentence => !Regex.IsMatch(sentence, "がる$|長く続く$|多く防ぐ$")).SelectMany(Read),
         ];
@@ -286,15 +286,15 @@ public sealed partial class SkillTextTests
     [Fact]
     public void Every_orb_does_to_its_skill_what_its_text_says() => OnField(master =>
     {
-        var (records, bare) = (new MasterRecords(master), master.Skills[Carrier]);
-        None(master.Orbs.SelectMany(orb =>
+        var (records, bare) = (new MasterRecords(master), master.Skills[OrbSkill]);
+        AssertNone(master.Orbs.SelectMany(orb =>
         {
             var skill = records.Describe(bare, Level, 1, orb);
-            var promises = With(Read(records.Describe(bare, Level, 1).description), master.SkillTexts.Describe(orb));
+            var effects = AddOrb(Read(records.Describe(bare, Level, 1).description), master.SkillTexts.Describe(orb));
             // Costs and points are shown as numbers, not in the text.
             Assert.Equal((bare.cost_mp + orb.cost_mp, bare.cool_time + orb.cool_time), (skill.cost_mp, skill.cool_time));
-            if (orb.add_mp > 0) promises.Add(new("自分", 100, $"MPを{orb.add_mp}回復", 0, 1));
-            return Lies(skill, promises);
+            if (orb.add_mp > 0) effects.Add(new("自分", 100, $"MPを{orb.add_mp}回復", 0, 1));
+            return FindDifferences(skill, effects);
         }));
     });
 }

@@ -9,8 +9,8 @@ namespace MirelQuorin.Tests;
 sealed class Thinker
 {
     /// <summary>Frames between two decisions.</summary>
-    const int Glance = 10;
-    const float Moment = 15, MindChanges = 1.25f, PointsATurn = 22, Downed = 3;
+    const int DecisionInterval = 10;
+    const float Moment = 15, KeepChoiceFactor = 1.25f, MpPerTurn = 22, DefeatBonus = 3;
 
     int frames;
     BattleView.SkillReserveInfo? chosen;
@@ -21,7 +21,7 @@ sealed class Thinker
 
     public void Look()
     {
-        if (++frames % Glance != 0 || !Ours.Any() || !Theirs.Any()) return;
+        if (++frames % DecisionInterval != 0 || !Ours.Any() || !Theirs.Any()) return;
         var waiting = chosen != null && Shows(chosen, "_Chosen");
         var (ours, theirs) = (Blow(Ours, Theirs), Blow(Theirs, Ours));
         BattleView.SkillReserveInfo? best = null;
@@ -33,7 +33,7 @@ sealed class Thinker
                 || Shows(slot, "_WaiteTime") || !member.IsAction(true, slot.skillNo, true)) continue;
             var skill = member.skillList.Find(skill => skill.skill_id == slot.skillId);
             if (skill == null) continue;
-            var worth = Worth(member, skill, ours, theirs) / (skill.cost_mp + Moment) * (waiting && slot == chosen ? MindChanges : 1);
+            var worth = Worth(member, skill, ours, theirs) / (skill.cost_mp + Moment) * (waiting && slot == chosen ? KeepChoiceFactor : 1);
             if (worth > most) (best, most) = (slot, worth);
         }
         if (waiting && best == chosen) return;
@@ -71,7 +71,7 @@ sealed class Thinker
                 return Harm(target, (.3f * Blow(me.Atk, defence) + .7f * Blow(me.Skt, defence)) * param / 100 * colour * darkness, ours);
             case HpRecoveryRate: return Heal(target, param, theirs);
             case HpRecoveryAction: return Heal(target, param * (1 + .7f * count), theirs);
-            case MpRecovery: return param / PointsATurn;
+            case MpRecovery: return param / MpPerTurn;
             case StateRecovery: return target.effectStatusList.Count(status => status.effectTypeId is >= (int)Poison and <= (int)Silence) * 1.2f;
             case DebufRecovery: return target.effectStatusList.Count(status => status.effectTypeId is > (int)DeBufMin and < (int)DeBufMax) * .5f;
             case BarrierAttack or BarrierSkill or BarrierDamage or BarrierBlock: return BattleStyle.IsStateEffect(type, target) ? .2f : Math.Max(1, count);
@@ -97,7 +97,7 @@ sealed class Thinker
     }
 
     /// <summary>A fallen enemy no longer attacks.</summary>
-    static float Harm(BattleStyle target, float damage, float ours) => Math.Min(damage, target.Hp) / ours + (damage >= target.Hp ? Downed : 0);
+    static float Harm(BattleStyle target, float damage, float ours) => Math.Min(damage, target.Hp) / ours + (damage >= target.Hp ? DefeatBonus : 0);
 
     static float Heal(BattleStyle target, float percent, float theirs)
     {

@@ -7,12 +7,12 @@ public static class Bench
 {
     public const string Once = "--once";
 
-    static readonly Func<Row>[] rows =
+    static readonly Func<Benchmark>[] benchmarks =
     [
         () => new MovingPictures(), () => new StillScreen(), () => new Scrolling(), () => new ManyRigs(), () => new FirstPicture(),
         () => new ServerCalls(), () => new BusyStory(), () => new LongStory(), () => new ScrollingAScript(),
         () => new SavingAScript(),
-        () => new BusyFight(), () => new UnwatchedFight(), () => new ManyPieces(),
+        () => new BusyFight(), () => new HeadlessFight(), () => new ManyPieces(),
         () => new ScrollingMembers(), () => new ChoosingAMember(),
     ];
 
@@ -22,12 +22,12 @@ public static class Bench
     /// </summary>
     public static int Run(string? name, bool once)
     {
-        if (FirstPicture.WasAsked())
+        if (FirstPicture.RunAsChild())
             return 0;
         var missed = 0;
         var others = new List<string>();
-        Console.WriteLine($"{"",-62}{"ours",12}{"reference",14}{"ratio",9}{"most",8}");
-        foreach (var make in rows)
+        Console.WriteLine($"{"",-62}{"ours",12}{"reference",14}{"ratio",9}{"limit",8}");
+        foreach (var make in benchmarks)
         {
             var row = make();
             if (name != null && !row.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
@@ -38,7 +38,7 @@ public static class Bench
             double ours, reference, ratio;
             try
             {
-                (ours, reference, ratio) = Measure(row, once ? 1 : row.Turns);
+                (ours, reference, ratio) = Measure(row, once ? 1 : row.Samples);
                 (row as IDisposable)?.Dispose();
             }
             catch (Exception e)
@@ -48,15 +48,15 @@ public static class Bench
                 Console.Error.WriteLine($"{row.Name}: {e}");
                 continue;
             }
-            var good = once || ratio <= row.Most;
+            var good = once || ratio <= row.Limit;
             missed += good ? 0 : 1;
             var compared = row.Reference != "";
             var beside = compared ? $"{Number(reference, row.Unit),14}{Number(ratio, ""),9}" : $"{"",23}";
-            Console.WriteLine($"{row.Name,-62}{Number(ours, row.Unit),12}{beside}{Number(row.Most, ""),8}{(good ? "" : "   MISSED")}");
+            Console.WriteLine($"{row.Name,-62}{Number(ours, row.Unit),12}{beside}{Number(row.Limit, ""),8}{(good ? "" : "   MISSED")}");
             if (compared)
                 Console.WriteLine($"    reference: {row.Reference}");
         }
-        if (others.Count == rows.Length)
+        if (others.Count == benchmarks.Length)
         {
             Console.Error.WriteLine($"No row is called {name}. There are, beside ./bench fights:\n{string.Join('\n', others)}");
             return 2;
@@ -67,7 +67,7 @@ public static class Bench
     static string Number(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
 
     /// <summary>Measures both sides in turn, so that a slow phase of the machine affects both.</summary>
-    static (double Ours, double Reference, double Ratio) Measure(Row row, int turns)
+    static (double Ours, double Reference, double Ratio) Measure(Benchmark row, int turns)
     {
         row.Prepare();
         row.MeasureOurs();
@@ -75,12 +75,12 @@ public static class Bench
         var (ours, reference) = (new double[turns], new double[turns]);
         for (var i = 0; i < turns; i++)
         {
-            ours[i] = Shortest(row.Rounds, row.MeasureOurs);
-            reference[i] = Shortest(row.Rounds, row.MeasureReference);
+            ours[i] = Shortest(row.RunsPerSample, row.MeasureOurs);
+            reference[i] = Shortest(row.RunsPerSample, row.MeasureReference);
         }
         Array.Sort(ours);
         Array.Sort(reference);
-        var place = (int)(turns * row.Rank);
+        var place = (int)(turns * row.Quantile);
         return row.Reference == "" ? (ours[place], 1, ours[place]) : (ours[place], reference[place], ours[place] / reference[place]);
     }
 

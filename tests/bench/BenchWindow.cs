@@ -22,7 +22,7 @@ static class BenchWindow
         new(Device, Canvas.Width, Canvas.Height, false, SurfaceFormat.Color, DepthFormat.None));
 
     /// <summary>Whether it is open: then no other thread draws.</summary>
-    public static bool IsHere => host.IsValueCreated;
+    public static bool IsOpen => host.IsValueCreated;
 
     public static Canvas Canvas => host.Value.Canvas;
     public static GraphicsDevice Device => host.Value.GraphicsDevice;

@@ -6,15 +6,15 @@ using Microsoft.Xna.Framework.Graphics;
 namespace MirelQuorin.Tests;
 
 /// <summary>How long a player waits for the first picture. Each turn starts this program anew, once as an empty window and once as a small scene.</summary>
-sealed class FirstPicture : Row, IDisposable
+sealed class FirstPicture : Benchmark, IDisposable
 {
-    const string Asked = "BENCH_FIRST_PICTURE", Window = "window";
+    const string ChildVariable = "BENCH_FIRST_PICTURE", Window = "window";
     string folder;
 
     public override string Name => "start to first picture: two pictures and some Japanese text";
     public override string Reference => "an empty window of the framework, published alike";
-    public override double Most => 1.6;
-    public override int Turns => 11;
+    public override double Limit => 1.6;
+    public override int Samples => 11;
 
     public override void Prepare()
     {
@@ -48,7 +48,7 @@ sealed class FirstPicture : Row, IDisposable
         // Under the dotnet host the first word is the program itself.
         foreach (var word in command.Skip(Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? 0 : 1))
             start.ArgumentList.Add(word);
-        start.Environment[Asked] = what;
+        start.Environment[ChildVariable] = what;
         var clock = Stopwatch.StartNew();
         using var program = Process.Start(start)!;
         var seen = program.StandardOutput.ReadLine();
@@ -60,9 +60,9 @@ sealed class FirstPicture : Row, IDisposable
     }
 
     /// <summary>Returns true if this program was started only to be timed; its work is then done.</summary>
-    public static bool WasAsked()
+    public static bool RunAsChild()
     {
-        if (Environment.GetEnvironmentVariable(Asked) is not { } what)
+        if (Environment.GetEnvironmentVariable(ChildVariable) is not { } what)
             return false;
         if (what == Window)
             ShowWindow();

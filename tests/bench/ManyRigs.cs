@@ -6,7 +6,7 @@ using Matrix3x2 = System.Numerics.Matrix3x2;
 namespace MirelQuorin.Tests;
 
 /// <summary>100 figures in which every part moves.</summary>
-sealed class ManyRigs : Row
+sealed class ManyRigs : Benchmark
 {
     const int Rigs = 100, Parts = 16, PartSize = 24;
     readonly List<RigPlayer> players = [];
@@ -14,8 +14,8 @@ sealed class ManyRigs : Row
 
     public override string Name => "100 rigs of 16 plain parts, advanced and drawn";
     public override string Reference => "the same quads without rigs";
-    public override double Most => 1.3;
-    public override int Rounds => 3;
+    public override double Limit => 1.3;
+    public override int RunsPerSample => 3;
 
     public override void Prepare()
     {

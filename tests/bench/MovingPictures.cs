@@ -7,7 +7,7 @@ using Vector2 = System.Numerics.Vector2;
 namespace MirelQuorin.Tests;
 
 /// <summary>A screen full of small things that all move, with short texts among them.</summary>
-sealed class MovingPictures : Row
+sealed class MovingPictures : Benchmark
 {
     const int Pictures = 5000, Texts = 300, Files = 8;
     readonly SceneObject[] pictures = new SceneObject[Pictures], texts = new SceneObject[Texts];
@@ -19,7 +19,7 @@ sealed class MovingPictures : Row
 
     public override string Name => "5,000 moving pictures of 8 textures and 300 short texts";
     public override string Reference => "the same quads and texts through SpriteBatch and FontStashSharp";
-    public override double Most => 1.1;
+    public override double Limit => 1.1;
 
     public override void Prepare()
     {

@@ -4,16 +4,16 @@ using MirelQuorin.Desktop;
 namespace MirelQuorin.Tests;
 
 /// <summary>Only the visible part of a list may cost anything, however long it is.</summary>
-sealed class Scrolling : Row
+sealed class Scrolling : Benchmark
 {
     const int Frames = 10, Step = 45, RowHeight = 102;
     Scroll many, few;
 
     public override string Name => "scrolling through 100,000 rows";
     public override string Reference => "through 100 rows";
-    public override double Most => 1.1;
-    public override int Rounds => 3;
-    public override int Turns => 33;
+    public override double Limit => 1.1;
+    public override int RunsPerSample => 3;
+    public override int Samples => 33;
 
     public override void Prepare()
     {

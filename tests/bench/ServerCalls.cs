@@ -6,7 +6,7 @@ using MirelQuorin.Tests.Backend;
 namespace MirelQuorin.Tests;
 
 /// <summary>Asks a server for everything about a player who owns far more than is possible. The slowest call counts.</summary>
-sealed class ServerCalls : Row, IDisposable
+sealed class ServerCalls : Benchmark, IDisposable
 {
     const int Pieces = 1000, Styles = 300;
 
@@ -18,7 +18,7 @@ sealed class ServerCalls : Row, IDisposable
 
     public override string Name => $"the slowest call, with {Pieces:#,0} pieces of equipment and {Styles} Styles";
     public override string Reference => "";
-    public override double Most => 20;
+    public override double Limit => 20;
 
     public override void Prepare()
     {

@@ -3,11 +3,11 @@ using Engine;
 namespace MirelQuorin.Tests;
 
 /// <summary>When nothing moves, a frame must not allocate any memory.</summary>
-sealed class StillScreen : Row
+sealed class StillScreen : Benchmark
 {
     public override string Name => "one frame of a still screen with 1,000 objects";
     public override string Reference => "";
-    public override double Most => 0;
+    public override double Limit => 0;
     public override string Unit => "bytes";
 
     public override void Prepare()

@@ -8,10 +8,10 @@ namespace MirelQuorin.Tests;
 public sealed class FirstStartTests : IDisposable
 {
     // On the same file system as the original, so that files can be hard links.
-    readonly string house = Path.Combine(Installation.Root, "out", $"first-start-{Environment.ProcessId}");
+    readonly string gameFolder = Path.Combine(Installation.Root, "out", $"first-start-{Environment.ProcessId}");
 
-    string Content => Path.Combine(house, "out", "content");
-    string Programs => Path.Combine(house, "programs");
+    string Content => Path.Combine(gameFolder, "out", "content");
+    string Programs => Path.Combine(gameFolder, "programs");
 
     const string Begin = """
         wait ゲームスタート 60
@@ -27,9 +27,9 @@ public sealed class FirstStartTests : IDisposable
 
     public FirstStartTests()
     {
-        Directory.CreateDirectory(Path.Combine(house, "out"));
+        Directory.CreateDirectory(Path.Combine(gameFolder, "out"));
         foreach (var read in new[] { "screens", "backend", "artist", "desktop", "tools" })
-            Directory.CreateSymbolicLink(Path.Combine(house, read), Path.Combine(Installation.Root, read));
+            Directory.CreateSymbolicLink(Path.Combine(gameFolder, read), Path.Combine(Installation.Root, read));
         Run("cp", "-al", AppContext.BaseDirectory, Programs);
         Run("cp", "-al", Installation.Content, Content);
         foreach (var own in new[] { ".drawn", ".drawing", ".made/.busy", ".made/stories+" + CommonConstants.OPENING_STORY_ID })
@@ -38,7 +38,7 @@ public sealed class FirstStartTests : IDisposable
             File.Delete(story);
     }
 
-    public void Dispose() => Directory.Delete(house, true);
+    public void Dispose() => Directory.Delete(gameFolder, true);
 
     static void Run(string program, params string[] arguments)
     {
@@ -52,14 +52,14 @@ public sealed class FirstStartTests : IDisposable
     {
         // Another artist holds this lock, and the game's own waits for it.
         var other = new FileStream(Path.Combine(Content, ".made", ".busy"), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
-        var (stage, drawn) = (Path.Combine(Content, "ui", "stage_story.aba"), Path.Combine(house, "stage"));
+        var (stage, drawn) = (Path.Combine(Content, "ui", "stage_story.aba"), Path.Combine(gameFolder, "stage"));
         File.Move(stage, drawn);
         var (artist, away) = (Path.Combine(Programs, "MirelQuorin.Artist"), Path.Combine(Programs, "away"));
         using var enough = new ManualResetEventSlim();
         // Kills artists as the system does when memory runs out.
         void EndArtists()
         {
-            while (!enough.Wait(50)) Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out .*{Path.GetFileName(house)}/");
+            while (!enough.Wait(50)) Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out .*{Path.GetFileName(gameFolder)}/");
         }
         void SendAway()
         {
@@ -100,7 +100,7 @@ public sealed class FirstStartTests : IDisposable
     [Fact]
     public void Content_that_cannot_be_drawn_prevents_nobody_from_playing()
     {
-        var artist = Path.Combine(house, "artist");
+        var artist = Path.Combine(gameFolder, "artist");
         File.Delete(artist);
         Run("cp", "-al", Path.Combine(Installation.Root, "artist"), artist);
         foreach (var (name, mistake) in new[] { ("stories/" + CommonConstants.OPENING_STORY_ID, "@nonsense"), ("sound/music/scores/victory", "tempo quick 2") })

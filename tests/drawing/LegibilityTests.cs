@@ -11,7 +11,7 @@ public class LegibilityTests
     [InlineData("装備品", "20 / 20", 0, 34)]
     [InlineData("Lv", "80", 36, 0)]
     public void Texts_lie_over_each_other_unless_a_picture_is_between(string below, string above, float right, float up, bool covered = false,
-        params string[] faults) => Playing.OnStage(stage =>
+        params string[] faults) => Simulation.OnStage(stage =>
     {
         stage.Place("below", 400, 60).Add<Label>().Text = below;
         if (covered) stage.Place("sheet", 500, 90).Background = Backdrop.Parse("#ffffff");
@@ -24,7 +24,7 @@ public class LegibilityTests
     [InlineData("月夜の召喚チケット", 400, false)]
     // A number is made smaller instead of being cut.
     [InlineData("1,234,567", 40, false)]
-    public void A_text_that_is_cut_is_reported(string text, float width, bool cut) => Playing.OnStage(stage =>
+    public void A_text_that_is_cut_is_reported(string text, float width, bool cut) => Simulation.OnStage(stage =>
     {
         var label = stage.Place("name", width, 40).Add<Label>();
         (label.Cut, label.Text) = (true, text);
@@ -32,7 +32,7 @@ public class LegibilityTests
     });
 
     [Fact]
-    public void Hidden_faint_and_scrolled_away_texts_are_not_reported() => Playing.OnStage(stage =>
+    public void Hidden_faint_and_scrolled_away_texts_are_not_reported() => Simulation.OnStage(stage =>
     {
         stage.Place("below", 400, 60).Add<Label>().Text = "装備品";
         var list = stage.Place("list", 400, 100, 0, 100);

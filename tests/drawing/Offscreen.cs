@@ -13,13 +13,13 @@ static class Offscreen
     static readonly BlockingCollection<Action> work = [];
     static readonly Lazy<Thread> thread = new(() =>
     {
-        var thread = new Thread(Live) { IsBackground = true, Name = "offscreen" };
+        var thread = new Thread(RunTests) { IsBackground = true, Name = "offscreen" };
         thread.Start();
         return thread;
     });
 
     /// <summary>Whether the current thread is that thread.</summary>
-    public static bool IsHere => thread.IsValueCreated && Thread.CurrentThread == thread.Value;
+    public static bool IsCurrentThread => thread.IsValueCreated && Thread.CurrentThread == thread.Value;
 
     public static GraphicsDevice Device => game!.GraphicsDevice;
 
@@ -27,7 +27,7 @@ static class Offscreen
     public static void Do(Action<Canvas> test)
     {
         _ = thread.Value;
-        if (IsHere)
+        if (IsCurrentThread)
         {
             test(canvas!);
             return;
@@ -59,7 +59,7 @@ static class Offscreen
     static Game? game;
     static Canvas? canvas;
 
-    static void Live()
+    static void RunTests()
     {
         Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", "offscreen");
         game = new Game();

@@ -7,26 +7,26 @@ namespace MirelQuorin.Tests;
 static class DrivenGame
 {
     /// <summary>Only for a game that hangs: a failed step ends the game, and a busy machine may be slow.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(12);
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(12);
 
     /// <summary>Random results are the same each time, unless a test gives another seed. The date is a Friday without holidays.</summary>
     const string Seed = " --seed 4", Clock = " --clock 2027-04-02T19:00";
 
     /// <summary>The exit code for a script that was played to its end, but with a different diary.</summary>
-    const int Changed = 100;
+    const int DiaryDiffers = 100;
 
     public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "")
     {
-        var diary = KnownDiary.Of(arguments);
+        var diary = RecordedDiary.Of(arguments);
         var outcome = Play(arguments + diary?.Options, display, (steps, null));
-        return outcome.Code == 0 && diary?.Changes() is { } changes ? (Changed, changes) : outcome;
+        return outcome.Code == 0 && diary?.Changes() is { } changes ? (DiaryDiffers, changes) : outcome;
     }
 
     /// <summary>
     /// Plays several evenings of one player: scripts below tests/, one after the other, in a folder of their own. If only the diary of one differs, the next
     /// ones are still played.
     /// </summary>
-    public static void Evenings(string options, params string[] scripts)
+    public static void PlaySessions(string options, params string[] scripts)
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-evening-").FullName;
         try
@@ -36,7 +36,7 @@ static class DrivenGame
             {
                 var (code, errors) = Play($"tests/{script}.txt --data \"{folder}\" {options}");
                 if (code != 0) faults.Add($"{script}: {errors}");
-                if (code is not (0 or Changed)) break;
+                if (code is not (0 or DiaryDiffers)) break;
             }
             Assert.True(faults.Count == 0, string.Join("\n\n", faults));
         }
@@ -101,7 +101,7 @@ static class DrivenGame
         program.StandardInput.Write(parts[^1].Steps);
         program.StandardInput.Close();
         _ = program.StandardOutput.ReadToEndAsync();
-        if (program.WaitForExit(patience)) return (program.ExitCode, errors.Result);
+        if (program.WaitForExit(timeout)) return (program.ExitCode, errors.Result);
         program.Kill();
         return (-1, "the game didn't end");
     }

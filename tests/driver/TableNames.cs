@@ -19,13 +19,13 @@ static class TableNames
 
     public static string Replace(string text) => names.Replace(text, name => rows[name.Value.Replace("\\n", "")]);
 
-    const int Endless = 999_999_999;
+    const int Unlimited = 999_999_999;
 
     static IEnumerable<(string Name, string Row)> All(Master master) =>
     [
         .. Rows(master.Styles, style => (style.style_name, style.style_id)),
         // Currencies are mentioned on every screen, so they keep their names.
-        .. Rows(master.Items.Where(item => item.max_count < Endless), item => (item.item_name, item.item_id)),
+        .. Rows(master.Items.Where(item => item.max_count < Unlimited), item => (item.item_name, item.item_id)),
         .. Rows(master.Equipment, eq => (eq.eq_name, eq.eq_id)),
         .. Rows(master.Orbs, orb => (orb.name, orb.orb_id)),
         .. Rows(master.Skills, skill => (skill.skill_name, skill.skill_id)),

@@ -21,12 +21,12 @@ sealed class EditorStage : IDisposable
         SceneObjectManager.Reset();
         ApiCommonDto.userStoryInfo = null;
         Stage.Load(EditorToolsManager.SceneName);
-        Playing.Pass(.1f);
+        Simulation.Pass(.1f);
         List.ClearAllScriptDataList();
     }
 
     /// <summary>Copies a file of the content to this machine, by its readable name.</summary>
-    public static void Bring(string file)
+    public static void CopyContent(string file)
     {
         ContentPath.TryParse(file, out var content);
         // An earlier test may still be reading the picture.
@@ -61,7 +61,7 @@ sealed class EditorStage : IDisposable
         set => File.WriteAllBytes(PathOf(name), value!);
     }
 
-    public void Age(params string[] names)
+    public void MakeOlder(params string[] names)
     {
         foreach (var name in names) File.SetLastWriteTimeUtc(PathOf(name), DateTime.UtcNow.AddDays(-1));
     }
@@ -90,7 +90,7 @@ sealed class EditorStage : IDisposable
     {
         get
         {
-            Playing.Pass();
+            Simulation.Pass();
             return Stage.Find<BaseConfig>()!;
         }
     }

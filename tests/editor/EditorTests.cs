@@ -4,7 +4,7 @@ using MirelQuorin.Desktop;
 using MirelQuorin.Stories;
 using MirelQuorin.Stories.Editor;
 using static MirelQuorin.Tests.EditorStage;
-using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.Simulation;
 using File = System.IO.File;
 using Sources = MirelQuorin.Artist.Sources;
 
@@ -14,7 +14,7 @@ public class EditorTests
 {
     static ScriptBaseData[] Lines(int count) => [.. Enumerable.Range(0, count).Select(i => new TextAllChangeData { _message = $"{i}" })];
 
-    static string Told(IEnumerable<ScriptBaseData> script) => string.Concat(script.Cast<TextAllChangeData>().Select(line => line._message));
+    static string TextOf(IEnumerable<ScriptBaseData> script) => string.Concat(script.Cast<TextAllChangeData>().Select(line => line._message));
 
     [Fact]
     public void Every_story_of_the_game_is_unchanged_after_loading_and_saving() => Play(stage =>
@@ -42,14 +42,14 @@ public class EditorTests
         {
             // Its weights depend on a picture.
             if (stage.Script[i] is VertexAnimationImageData) continue;
-            var before = StoryFileTests.Told(stage.Script[i]);
+            var before = StoryFileTests.Describe(stage.Script[i]);
             stage.Script[i].Edit(i);
             if (stage.Panel is not { } panel) continue;
             opened++;
             panel.EditOKButton();
             Pass();
             Assert.Null(stage.Panel);
-            Assert.Equal(before, StoryFileTests.Told(stage.Script[i]));
+            Assert.Equal(before, StoryFileTests.Describe(stage.Script[i]));
         }
         Assert.Equal(21, opened);
     });
@@ -63,7 +63,7 @@ public class EditorTests
     {
         foreach (var line in Lines(8)) stage.List.AddScriptDataList(line, false);
         stage.List.MoveIndexData(from, to);
-        Assert.Equal(order, Told(stage.Script));
+        Assert.Equal(order, TextOf(stage.Script));
     });
 
     [Fact]
@@ -72,10 +72,10 @@ public class EditorTests
         foreach (var line in Lines(3)) stage.List.AddScriptDataList(line, false);
         stage.List.UpMoveData(0);
         stage.List.DownMoveData(2);
-        Assert.Equal("012", Told(stage.Script));
+        Assert.Equal("012", TextOf(stage.Script));
         var model = stage.Script[1];
         model.Duplicate(1);
-        Assert.Equal("0112", Told(stage.Script));
+        Assert.Equal("0112", TextOf(stage.Script));
         Assert.Same(model, stage.Script[2]);
     });
 
@@ -99,7 +99,7 @@ public class EditorTests
         var whole = ScriptFile.Write(Lines(5));
         stage["a.bin"] = whole[..^3];
         stage.Load("a");
-        Assert.Equal("0123", Told(stage.Script));
+        Assert.Equal("0123", TextOf(stage.Script));
         stage.Save("a");
         Assert.Equal(whole[..^3], stage["a.bin"]);
         stage.Save("b");
@@ -109,7 +109,7 @@ public class EditorTests
         stage["c.bin"] = [9, 9, 9, 9];
         stage.Load("c");
         stage.Load("missing");
-        Assert.Equal("0123", Told(stage.Script));
+        Assert.Equal("0123", TextOf(stage.Script));
     });
 
     [Fact]
@@ -170,7 +170,7 @@ public class EditorTests
         stage["half.bin"] = stage["sub/old.bin"] = stage["mine.bin"] = [1];
         stage.Write("sub/old.csv", "8,1,0,,3");
         stage.Write("mine.csv", "8,1,0,,3");
-        stage.Age("half.bin", "sub/old.bin", "mine.csv");
+        stage.MakeOlder("half.bin", "sub/old.bin", "mine.csv");
         stage.Editor.OnAllCSVFileToConVertBINFile();
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 1 }]), stage["a.b.bin"]);
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 2 }]), stage["sub/c.bin"]);
@@ -219,7 +219,7 @@ public class EditorTests
     [Fact]
     public void Weights_that_are_painted_with_the_right_button_are_saved() => Play(stage =>
     {
-        Bring("40/story/lantern.png");
+        CopyContent("40/story/lantern.png");
         stage.List.AddScriptDataList(new VertexAnimationImageData
         {
             _size = 1, _fileTypeID = "40", _subFolder = "story", _fileName = "lantern", _x = 200,
@@ -227,7 +227,7 @@ public class EditorTests
         }, true);
         var data = (VertexAnimationImageData)stage.Script[0];
         data.Edit(0);
-        Assert.True(GameScreens.Comes(() => Stage.Scene.Find("vertextest") != null));
+        Assert.True(GameScreens.WaitFor(() => Stage.Scene.Find("vertextest") != null));
         Frame.Step(FrameTime, new(new(200, 0), false, Right: true));
         Frame.Step(FrameTime, default);
         stage.Panel.EditOKButton();
@@ -243,7 +243,7 @@ public class EditorTests
     [InlineData(true)]
     public void The_picture_that_was_asked_for_last_counts(bool sways) => Play(stage =>
     {
-        Bring("40/story/lantern.png");
+        CopyContent("40/story/lantern.png");
         ContentPath.TryParse("40/story/lamp.png", out var broken);
         // So large that it isn't read within a frame.
         File.WriteAllBytes(broken.OnThisMachine, new byte[16 << 20]);
@@ -257,7 +257,7 @@ public class EditorTests
             if (panel is ImageConfig image) image.InitImage();
             else ((VertexAnimationImageConfig)panel).InitImage();
         }
-        Assert.True(GameScreens.Comes(() => !File.Exists(broken.OnThisMachine) && Stage.Scene.Find(sways ? "vertextest" : "画像作成") is { Width: > 0 }));
+        Assert.True(GameScreens.WaitFor(() => !File.Exists(broken.OnThisMachine) && Stage.Scene.Find(sways ? "vertextest" : "画像作成") is { Width: > 0 }));
         Assert.Equal("", Field("_filename").Object.State);
     });
 
@@ -270,7 +270,7 @@ public class EditorTests
     {
         var command = StoryFileTests.OneOfEach().Find(one => one.GetType() == kind)!;
         stage.List.AddScriptDataList(command, true);
-        var before = StoryFileTests.Told(command);
+        var before = StoryFileTests.Describe(command);
         command.Edit(0);
         var panel = stage.Panel;
         Field(field).Text = typed;
@@ -279,7 +279,7 @@ public class EditorTests
         Pass();
         Assert.True(panel.Alive);
         Assert.Equal("wrong", Field(field).Object.State);
-        Assert.Equal(before, StoryFileTests.Told(command));
+        Assert.Equal(before, StoryFileTests.Describe(command));
         panel.Close();
     });
 
@@ -310,7 +310,7 @@ public class EditorTests
         foreach (var line in Lines(3)) stage.List.AddScriptDataList(line, true);
         Stage.Load(EditorToolsManager.SceneName);
         Pass(.2f);
-        Assert.Equal("012", Told(stage.Script));
+        Assert.Equal("012", TextOf(stage.Script));
         Assert.Equal(3, Stage.Scene.FindAll<ScriptDataPanel>(false).Count);
     });
 
@@ -347,7 +347,7 @@ public class EditorTests
             new BranchMessageData { _branchList = [new() { _message = "はい" }] },
         }) stage.List.AddScriptDataList(command, true);
         stage.Editor.TestPlayStartButton();
-        Assert.True(GameScreens.Comes(() => Stage.Scene.Find("title") != null));
+        Assert.True(GameScreens.WaitFor(() => Stage.Scene.Find("title") != null));
         stage.Editor.TestPlayEndButton();
         Pass(1);
         Assert.Null(Stage.Scene.Find("title"));

@@ -5,17 +5,17 @@ using MirelQuorin.Artist.Stories;
 namespace MirelQuorin.Tests;
 
 /// <summary>A script of 10,000 commands in the editor: no frame may take so long that the writer notices it.</summary>
-abstract class LongScript : Row, IDisposable
+abstract class LongScript : Benchmark, IDisposable
 {
     const int Commands = 10_000;
 
     protected EditorStage stage;
 
     public override string Reference => "";
-    public override double Most => 20;
+    public override double Limit => 20;
     // The slow frames count, since they are the ones that are noticed.
-    public override double Rank => .95;
-    public override int Turns => 40;
+    public override double Quantile => .95;
+    public override int Samples => 40;
 
     public override void Prepare()
     {

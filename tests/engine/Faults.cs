@@ -10,7 +10,7 @@ sealed class Faults : SortedSet<string>, IDisposable
     public Faults()
     {
         // Waits for the requests of earlier tests, so that their errors aren't counted here.
-        LaterFrames.Until(() => !Http.Busy);
+        FrameLoop.RunUntil(() => !Http.Busy);
         Log.Failed += Hear;
     }
 

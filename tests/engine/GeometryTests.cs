@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using UIExtention;
-using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.Simulation;
 
 namespace MirelQuorin.Tests;
 

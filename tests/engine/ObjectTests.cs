@@ -1,13 +1,13 @@
 using System.Collections;
 using Engine;
-using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.Simulation;
 
 namespace MirelQuorin.Tests;
 
 public class ObjectTests
 {
     /// <summary>Notes the calls that it gets.</summary>
-    sealed class Witness : Component
+    sealed class CallRecorder : Component
     {
         public static readonly List<string> Diary = [];
         void Note(string what) => Diary.Add(Name + " " + what);
@@ -33,17 +33,17 @@ public class ObjectTests
     [Fact]
     public void A_frame_has_its_order() => OnStage(stage =>
     {
-        Witness.Since();
+        CallRecorder.Since();
         var one = stage.Place("a", 100, 100);
-        one.Add<Witness>();
-        one.Tapped += () => Witness.Diary.Add("tap");
-        one.Get<Witness>()!.After(FrameTime * 1.5f, () => Witness.Diary.Add("timer"));
-        Frame.Post(() => Witness.Diary.Add("posted"));
-        Assert.Equal(["a create", "a show"], Witness.Since());
+        one.Add<CallRecorder>();
+        one.Tapped += () => CallRecorder.Diary.Add("tap");
+        one.Get<CallRecorder>()!.After(FrameTime * 1.5f, () => CallRecorder.Diary.Add("timer"));
+        Frame.Post(() => CallRecorder.Diary.Add("posted"));
+        Assert.Equal(["a create", "a show"], CallRecorder.Since());
         Press(default);
-        Assert.Equal(["a start", "a update", "posted", "a animate", "a late"], Witness.Since());
+        Assert.Equal(["a start", "a update", "posted", "a animate", "a late"], CallRecorder.Since());
         Release();
-        Assert.Equal(["tap", "a update", "timer", "a animate", "a late"], Witness.Since());
+        Assert.Equal(["tap", "a update", "timer", "a animate", "a late"], CallRecorder.Since());
     });
 
     [Fact]
@@ -51,42 +51,42 @@ public class ObjectTests
     {
         var around = stage.Add("around");
         around.Hide();
-        Witness.Since();
-        var inner = around.Add("a").Add<Witness>();
+        CallRecorder.Since();
+        var inner = around.Add("a").Add<CallRecorder>();
         var ticks = 0;
         inner.Every(.1f, () => ticks++);
         Pass(.5f);
-        Assert.Equal(["a create"], Witness.Since());
+        Assert.Equal(["a create"], CallRecorder.Since());
         Assert.Equal(5, ticks);
         around.Show();
         Pass();
-        Assert.Equal(["a show", "a start", "a update", "a animate", "a late"], Witness.Since());
+        Assert.Equal(["a show", "a start", "a update", "a animate", "a late"], CallRecorder.Since());
         around.Hide();
-        Assert.Equal(["a hide"], Witness.Since());
+        Assert.Equal(["a hide"], CallRecorder.Since());
     });
 
     [Fact]
     public void A_destroyed_object_is_removed_at_once_and_ends_with_the_frame() => OnStage(stage =>
     {
         var thing = stage.Add("a");
-        var inner = thing.Add("b").Add<Witness>();
+        var inner = thing.Add("b").Add<CallRecorder>();
         var late = 0;
         inner.After(FrameTime, () => late++);
         inner.Run(Steps());
         Pass();
         late = 0;
-        Witness.Since();
+        CallRecorder.Since();
 
         thing.Destroy();
         Assert.False(inner || thing || inner.Active);
-        Assert.Null(Stage.Find<Witness>());
+        Assert.Null(Stage.Find<CallRecorder>());
         Assert.DoesNotContain(thing, stage.Children);
         // Code that still has a reference to a destroyed object may finish its work.
         inner.Object.Hide();
         thing.Destroy();
-        Assert.Empty(Witness.Since());
+        Assert.Empty(CallRecorder.Since());
         Pass(.2f);
-        Assert.Equal(["b destroy"], Witness.Since());
+        Assert.Equal(["b destroy"], CallRecorder.Since());
         Assert.Equal(0, late);
 
         IEnumerator Steps()
@@ -102,7 +102,7 @@ public class ObjectTests
     [Fact]
     public void A_timer_may_end_its_own_object() => OnStage(stage =>
     {
-        var one = stage.Add("a").Add<Witness>();
+        var one = stage.Add("a").Add<CallRecorder>();
         var rounds = 0;
         one.Every(.01f, () =>
         {
@@ -225,13 +225,13 @@ public class ObjectTests
     public void A_fault_stops_neither_the_frame_nor_the_others() => OnStage(stage =>
     {
         stage.Add("a").Add<Broken>();
-        Witness.Since();
-        stage.Add("b").Add<Witness>();
+        CallRecorder.Since();
+        stage.Add("b").Add<CallRecorder>();
         stage.Get<Box>();
         Timers.Add(null, 0, 0, () => throw new InvalidOperationException(), Clock.Real);
         Timers.Run(null, Wait(), Clock.Real);
         Pass(.1f);
-        Assert.Equal(3, Witness.Since().Count(line => line == "b update"));
+        Assert.Equal(3, CallRecorder.Since().Count(line => line == "b update"));
 
         static IEnumerator Wait()
         {

@@ -1,5 +1,5 @@
 using Engine;
-using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.Simulation;
 using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tests;

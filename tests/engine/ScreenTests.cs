@@ -1,5 +1,5 @@
 using Engine;
-using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.Simulation;
 
 namespace MirelQuorin.Tests;
 
@@ -165,7 +165,7 @@ public class ScreenTests
         var shop = folder.Build<Shop>("Shop");
         int Unroll(int from) => shop._rowTemplate.FillGradually(Enumerable.Range(from, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
         Assert.Equal((3000, 3000), (Unroll(5000), Unroll(0)));
-        for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Playing.Pass();
+        for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Simulation.Pass();
         Assert.Equal(Enumerable.Range(0, 3000).Select(number => $"{number}"), shop._Sheet.FindAll<ShopRow>().Select(row => row._Title.Text));
         Assert.Empty(folder.Faults);
     }));
@@ -185,9 +185,9 @@ public class ScreenTests
         {
             scroll.Offset = (0, offset);
             shop._rowTemplate.FillGradually(Enumerable.Range(0, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
-            Playing.Pass();
+            Simulation.Pass();
             Assert.Equal(offset, scroll.Offset.Y);
-            for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Playing.Pass();
+            for (var deadline = new Deadline(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !deadline.IsOver;) Simulation.Pass();
         }
         Assert.Empty(folder.Faults);
     }));

@@ -1,5 +1,5 @@
 using Engine;
-using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.Simulation;
 
 namespace MirelQuorin.Tests;
 

@@ -57,18 +57,18 @@ public class EqListTests
     /// <summary>Opens the list with a piece of each of these types.</summary>
     static void Open(string types, Action<EqSceneManager, EqSelectionView> test) => GameScreens.Play(stage =>
     {
-        Bring(types);
+        SetOwned(types);
         ApiCommonDto._eqViewType = EqViewType.EQ_LIST;
         SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var room = stage.Build<EqSceneManager>(Scenes.Equipment);
-        Playing.Pass(.2f);
+        Simulation.Pass(.2f);
         test(room, room.Object.Find<EqSelectionView>()!);
         ApiCommonDto.userEqInfo = null;
     });
 
     /// <summary>Ids count from the end, so that pieces keep theirs when others before them are removed.</summary>
-    static void Bring(string types) => ApiCommonDto.userEqInfo = new()
+    static void SetOwned(string types) => ApiCommonDto.userEqInfo = new()
     {
         eq_list = [.. types.Select((type, i) => Piece($"{type}{types.Length - i}", type - '0').eqinfo!)], user_info = new(),
     };
@@ -77,7 +77,7 @@ public class EqListTests
     public void Removing_a_filter_selects_a_piece_again() => Open("11", (room, shelves) =>
     {
         shelves.OnChangeFilterEqType((int)FILTER_EQTYPE.PROTECTOR);
-        Bring("333");
+        SetOwned("333");
         room.ViewType();
         Assert.Null(EqSceneManager.TargetEqInfo);
         shelves.OnChangeFilterEqType(0);
@@ -90,11 +90,11 @@ public class EqListTests
     {
         room.Choose(shelves._sortFilterList[27]);
         shelves.Object.Find<Scroll>()!.Offset = (0, 1200);
-        Playing.Pass(.2f);
+        Simulation.Pass(.2f);
         var place = Place();
-        Bring(new string('2', 40));
+        SetOwned(new string('2', 40));
         room.ViewType();
-        Playing.Pass(.2f);
+        Simulation.Pass(.2f);
         Assert.Equal(place, Place());
 
         float Place() => shelves.Object.FindAll<EqPanel>(hidden: false).Single(cell => cell.Object.State == "chosen").Object.Middle.Y;

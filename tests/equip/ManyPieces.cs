@@ -4,7 +4,7 @@ using static MirelQuorin.EqSelectionView;
 namespace MirelQuorin.Tests;
 
 /// <summary>Sorts far more equipment than a player can own by the order with the most keys, as a tap on the button does.</summary>
-sealed class ManyPieces : Row
+sealed class ManyPieces : Benchmark
 {
     const int Pieces = 1000;
 
@@ -19,7 +19,7 @@ sealed class ManyPieces : Row
 
     public override string Name => $"a new order for {Pieces:#,0} pieces of equipment";
     public override string Reference => "";
-    public override double Most => 5;
+    public override double Limit => 5;
 
     public override double MeasureOurs()
     {

@@ -71,11 +71,11 @@ public sealed class ArchiveTests : IDisposable
         var content = Enumerable.Range(0, 300).Select(i => (byte)i).ToArray();
         new ArchiveWriter().Add("a.png", content).Add("b.json", new string('x', 300)).Save(At("good.aba"));
         var good = File.ReadAllBytes(At("good.aba"));
-        var dice = new Random(5);
+        var random = new Random(5);
         for (var round = 0; round < 400; round++)
         {
-            var bad = round % 4 == 0 ? good[..dice.Next(good.Length)] : (byte[])good.Clone();
-            for (var i = 0; i < 3 && bad.Length > 0; i++) bad[dice.Next(bad.Length)] = (byte)dice.Next(256);
+            var bad = round % 4 == 0 ? good[..random.Next(good.Length)] : (byte[])good.Clone();
+            for (var i = 0; i < 3 && bad.Length > 0; i++) bad[random.Next(bad.Length)] = (byte)random.Next(256);
             File.WriteAllBytes(At("bad.aba"), bad);
             using var archive = Archive.Open(At("bad.aba"));
             if (archive?.Read("a.png") is { } read) Assert.Equal(content, read);

@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 public class GachaTests
 {
     static void Play(string platform, params string[] scripts) =>
-        DrivenGame.Evenings($"--scene SCENE_HOME --speed 4 --seed 4 --platform {platform}", [.. scripts.Select(script => "gacha/" + script)]);
+        DrivenGame.PlaySessions($"--scene SCENE_HOME --speed 4 --seed 4 --platform {platform}", [.. scripts.Select(script => "gacha/" + script)]);
 
     [Theory]
     [InlineData("Google")]

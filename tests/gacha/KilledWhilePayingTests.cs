@@ -11,7 +11,7 @@ namespace MirelQuorin.Tests;
 public sealed class KilledWhilePayingTests : IDisposable
 {
     /// <summary>Milliseconds after which the cards lie on the table.</summary>
-    const int Longest = 2000;
+    const int MaxDelay = 2000;
 
     /// <summary>The printed line says that the player is being asked to pay.</summary>
     const string Pays = """
@@ -51,7 +51,7 @@ public sealed class KilledWhilePayingTests : IDisposable
 
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "3");
 
-    readonly Random dice = new(11);
+    readonly Random random = new(11);
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -65,7 +65,7 @@ public sealed class KilledWhilePayingTests : IDisposable
         var paid = new HashSet<string>();
         for (var kill = 0; kill < kills; kill++)
         {
-            var trouble = DrivenGame.Kill(game, Way() + steps, TimeSpan.FromMilliseconds(dice.Next(Longest)));
+            var trouble = DrivenGame.Kill(game, Way() + steps, TimeSpan.FromMilliseconds(random.Next(MaxDelay)));
             Assert.True(trouble == null, trouble);
             paid.UnionWith(Open.Select(bill => bill.Id));
             paid.UnionWith(Player.Payments.Select(payment => payment.Id));

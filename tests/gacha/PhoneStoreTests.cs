@@ -35,9 +35,9 @@ public class PhoneStoreTests
             Reach(true);
             ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
             Stage.Load(Scenes.Gacha);
-            Assert.True(GameScreens.Comes(() => GachaView.Exists));
+            Assert.True(GameScreens.WaitFor(() => GachaView.Exists));
             CommonView.Instance.OpenPurchaseView();
-            Assert.True(GameScreens.Comes(() => StoreIapHelper.Instance.IsInitialized()));
+            Assert.True(GameScreens.WaitFor(() => StoreIapHelper.Instance.IsInitialized()));
         }
 
         public static void Buy(string id)
@@ -72,9 +72,9 @@ public class PhoneStoreTests
 
     static void Tap(string button)
     {
-        Assert.True(GameScreens.Comes(() => ScreenQuery.Find(button) != null), button);
-        Playing.Pass(.6f);
-        Playing.Tap(ScreenQuery.Aim(button));
+        Assert.True(GameScreens.WaitFor(() => ScreenQuery.Find(button) != null), button);
+        Simulation.Pass(.6f);
+        Simulation.Tap(ScreenQuery.Aim(button));
     }
 
     /// <summary>A store that sells everything and never delivers.</summary>
@@ -97,14 +97,14 @@ public class PhoneStoreTests
         // The purchase is saved before the player can pay.
         Assert.Contains(Product, Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json")).Get(PrefsConstants.PENDING_LIST, ""));
         Tap(button);
-        Assert.True(GameScreens.Comes(() => told == "" ? ScreenQuery.Find("_LoadingGroup") == null : ScreenQuery.Find(told) != null));
+        Assert.True(GameScreens.WaitFor(() => told == "" ? ScreenQuery.Find("_LoadingGroup") == null : ScreenQuery.Find(told) != null));
         Assert.Equal((now, "[]"), (shop.Credited, Shop.Noted));
         if (told != "") Tap("OK");
-        Assert.True(GameScreens.Comes(() => CommonLoading.Instance.CanTap), "the screen still ignores taps");
+        Assert.True(GameScreens.WaitFor(() => CommonLoading.Instance.CanTap), "the screen still ignores taps");
         for (var start = 0; start < 2; start++)
         {
             shop.Start();
-            Assert.True(GameScreens.Comes(() => PaymentLedger.Bills.Count == 0));
+            Assert.True(GameScreens.WaitFor(() => PaymentLedger.Bills.Count == 0));
             Assert.Equal((afterNextStart, "[]"), (shop.Credited, Shop.Noted));
         }
     });
@@ -115,10 +115,10 @@ public class PhoneStoreTests
         Shop.Buy(Gems);
         shop.Reach(false);
         Tap("支払う");
-        Assert.True(GameScreens.Comes(() => ScreenQuery.Find("通信状態をご確認の上") != null));
+        Assert.True(GameScreens.WaitFor(() => ScreenQuery.Find("通信状態をご確認の上") != null));
         Assert.Contains(Product, Shop.Noted);
         shop.Start();
-        Assert.True(GameScreens.Comes(() => PaymentLedger.Bills.Count == 0));
+        Assert.True(GameScreens.WaitFor(() => PaymentLedger.Bills.Count == 0));
         Assert.Equal((100, "[]"), (shop.Credited, Shop.Noted));
     });
 
@@ -132,13 +132,13 @@ public class PhoneStoreTests
         Shop.Buy(MoreGems);
         var late = PaymentLedger.Bills.Single();
         PaymentLedger.Report(late, () => StoreIapHelper.Instance.ProcessPurchase(new(IStore.Current.Find(Product)!, late.Receipt)));
-        Assert.True(GameScreens.Comes(() => late.Told));
-        Playing.Pass(.5f);
+        Assert.True(GameScreens.WaitFor(() => late.Told));
+        Simulation.Pass(.5f);
         Tap("支払う");
-        Assert.True(GameScreens.Comes(() => ScreenQuery.Find("購入処理が完了しました。") != null));
+        Assert.True(GameScreens.WaitFor(() => ScreenQuery.Find("購入処理が完了しました。") != null));
         Assert.Equal(500, shop.Credited);
         Tap("OK");
-        Assert.True(GameScreens.Comes(() => PaymentLedger.Bills.Count == 0));
+        Assert.True(GameScreens.WaitFor(() => PaymentLedger.Bills.Count == 0));
         Assert.Equal((600, "[]"), (shop.Credited, Shop.Noted));
     });
 

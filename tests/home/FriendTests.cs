@@ -11,12 +11,12 @@ public class FriendTests
         SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Friend);
-        Assert.True(GameScreens.Comes(() => FriendDetailPanel.Exists));
-        Playing.Pass();
-        var tab = Stage.Scene.Below().First(thing => thing.Handler == "OnSelectTab(2)");
+        Assert.True(GameScreens.WaitFor(() => FriendDetailPanel.Exists));
+        Simulation.Pass();
+        var tab = Stage.Scene.VisibleDescendants().First(thing => thing.Handler == "OnSelectTab(2)");
         Assert.Same(tab, SceneObject.HitTest(tab.Middle));
         FriendDetailPanel.Instance.Show();
-        Playing.Pass();
+        Simulation.Pass();
         Assert.NotSame(tab, SceneObject.HitTest(tab.Middle));
     });
 }

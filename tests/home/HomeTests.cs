@@ -8,9 +8,9 @@ public sealed class NewPlayer : IDisposable
     public string Folder { get; } = Directory.CreateTempSubdirectory("mirelquorin-home-").FullName;
 
     /// <summary>The errors of the first evening, or "".</summary>
-    public string Arrival { get; }
+    public string FirstErrors { get; }
 
-    public NewPlayer() => Arrival = Play("first-evening");
+    public NewPlayer() => FirstErrors = Play("first-evening");
 
     public string Play(string script, string options = "")
     {
@@ -24,7 +24,7 @@ public sealed class NewPlayer : IDisposable
 public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
 {
     [Fact]
-    public void The_first_evening_brings_calendars_posters_and_news_in_this_order() => Assert.True(player.Arrival == "", player.Arrival);
+    public void The_first_evening_brings_calendars_posters_and_news_in_this_order() => Assert.True(player.FirstErrors == "", player.FirstErrors);
 
     [Fact]
     public void A_new_player_is_led_from_the_name_to_home()
@@ -36,7 +36,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     /// <summary>The story starts again, and the characters who appear in it aren't announced before.</summary>
     [Fact]
     public void Closing_the_game_in_the_first_story_is_not_reported() =>
-        DrivenGame.Evenings("--size 640x360 --speed 6", "home/closed", "home/closed-again");
+        DrivenGame.PlaySessions("--size 640x360 --speed 6", "home/closed", "home/closed-again");
 
     [Theory]
     [InlineData("ways", "")]
@@ -49,7 +49,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     }
 
     [Fact]
-    public void What_was_done_is_stamped_on_the_card() => DrivenGame.Evenings("--scene SCENE_EQ --speed 6", "home/card");
+    public void What_was_done_is_stamped_on_the_card() => DrivenGame.PlaySessions("--scene SCENE_EQ --speed 6", "home/card");
 
     static UserHomeDto.UserHomeInfo Evening() => new()
     {
@@ -65,7 +65,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         // Nothing listens on this port, so each call fails at once.
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Home);
-        Assert.True(GameScreens.Comes(until ?? (() => HomeView.Exists && HomeView.Instance.Shown)));
+        Assert.True(GameScreens.WaitFor(until ?? (() => HomeView.Exists && HomeView.Instance.Shown)));
     }
 
     /// <summary>A link to the exchange loads the home scene with its shop. The way back leads to the home screen.</summary>
@@ -79,8 +79,8 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Enter();
         Assert.Equal((view, 1), (Open(), NextSceneManager._beforeSceneList.Count));
         // The buttons of the home screen lie below the view and can't be reached.
-        Playing.Pass();
-        Assert.DoesNotContain(HomeView.Instance.Object.Below(), thing => SceneObject.HitTest(thing.Middle) == thing);
+        Simulation.Pass();
+        Assert.DoesNotContain(HomeView.Instance.Object.VisibleDescendants(), thing => SceneObject.HitTest(thing.Middle) == thing);
         CommonView.Instance.BackScene();
         Assert.Equal((HomeViewType.HOME, 0), (Open(), NextSceneManager._beforeSceneList.Count));
         ApiCommonDto.userHomeInfo = null;
@@ -125,8 +125,8 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         {
             var header = CommonView.Instance.Object.Find(part)!;
             header.Shown = true;
-            Playing.Pass();
-            buttons.AddRange(header.Below().Prepend(header).Where(thing => thing.Handler != null && thing.Middle.X > -200)
+            Simulation.Pass();
+            buttons.AddRange(header.VisibleDescendants().Prepend(header).Where(thing => thing.Handler != null && thing.Middle.X > -200)
                 .Select(thing => (thing.Handler!.Split('.')[^1], thing.Area.Transform(thing.World))));
         }
         Assert.Equal(["OnBuyMoney", "OnHome", "OnSettingMenu", "OnStamina"], buttons.Select(button => button.Does).Distinct().Order());
@@ -156,7 +156,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [Fact]
     public void A_weeks_calendar_shows_today_and_what_is_still_to_come() => GameScreens.Play(_ =>
     {
-        EditorStage.Bring("50/loginbonus/loginbonus_1001.aba");
+        EditorStage.CopyContent("50/loginbonus/loginbonus_1001.aba");
         ApiCommonDto.userHomeInfo = Evening();
         ApiCommonDto.userHomeInfo.login_bonus_list =
         [
@@ -190,7 +190,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         calendar.NextEvent(null!, "next");
         calendar.OnClosePanel();
         calendar.NextEvent(null!, "next");
-        Assert.True(GameScreens.Comes(() => !calendar.Shown));
+        Assert.True(GameScreens.WaitFor(() => !calendar.Shown));
         ApiCommonDto.userHomeInfo = null;
     });
 

@@ -30,7 +30,7 @@ public class AnswerTests
         var heard = new List<string>();
         Ask((_, _) => heard.Add("asked"));
         HttpManager.Instance.OnLoadComplete += (_, _) => heard.Add("waits for another");
-        Assert.True(GameScreens.Comes(() => heard.Count > 0));
+        Assert.True(GameScreens.WaitFor(() => heard.Count > 0));
         Assert.Equal(["asked"], heard);
     });
 
@@ -45,7 +45,7 @@ public class AnswerTests
     {
         bool? good = null;
         Ask((result, answer) => good = result || answer != null);
-        Assert.True(GameScreens.Comes(() => good != null));
+        Assert.True(GameScreens.WaitFor(() => good != null));
         Assert.False(good);
     });
 
@@ -60,7 +60,7 @@ public class AnswerTests
         Settings.Player.Set(PrefsConstants.OPEN_CALL, open);
         bool? good = null;
         Ask((result, _) => good = result);
-        Assert.True(GameScreens.Comes(() => good != null));
+        Assert.True(GameScreens.WaitFor(() => good != null));
         Assert.Equal((true, ""), (good, Settings.Player.Get(PrefsConstants.OPEN_CALL, "")));
     });
 }

@@ -26,17 +26,17 @@ public class ContentsDownloadTests
         stage.Add<ContentsManager>().ContentsDownload(files, () => ended.Add("come"), () => ended.Add("told"), toTitle);
         if (outcome == "told")
         {
-            Assert.True(GameScreens.Comes(() => ScreenQuery.Find("保存に") != null));
+            Assert.True(GameScreens.WaitFor(() => ScreenQuery.Find("保存に") != null));
             Assert.Equal(toTitle, ScreenQuery.Find("起動画面に戻ります") != null);
-            Playing.Pass(1);
-            Playing.Tap(ScreenQuery.Aim("OK"));
+            Simulation.Pass(1);
+            Simulation.Tap(ScreenQuery.Aim("OK"));
         }
-        Assert.True(GameScreens.Comes(() =>
+        Assert.True(GameScreens.WaitFor(() =>
         {
             if (ScreenQuery.Find("_ProgressText") is { } progress) percents.Add(int.Parse(ScreenQuery.TextOf(progress)!.Split('<')[0]));
             return ended.Count > 0;
         }));
-        Playing.Pass(1);
+        Simulation.Pass(1);
         Assert.Equal([outcome], ended);
         // Finished files stay counted when others are tried again.
         Assert.Equal(percents.Order(), percents);
@@ -52,7 +52,7 @@ public class ContentsDownloadTests
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Download);
         string Here() => DownloadView.Exists ? DownloadView.Instance.Object.Find("_Introduction")!.State : "";
-        Assert.True(GameScreens.Comes(() => Here() != ""));
+        Assert.True(GameScreens.WaitFor(() => Here() != ""));
         var came = new List<string>();
         for (var i = 0; i < 12; i++)
         {
@@ -80,13 +80,13 @@ public class ContentsDownloadTests
         try
         {
             SceneLoadManager.NextSceneRedirect(Scenes.Download, Scenes.Start);
-            GameScreens.Comes(() => DownloadView.Exists);
+            GameScreens.WaitFor(() => DownloadView.Exists);
             var last = ContentPath.Picture(FileType.Item, "last");
             var drawn = Path.Combine(contents, last.ReadablePath);
             Directory.CreateDirectory(Path.GetDirectoryName(drawn)!);
             System.IO.File.WriteAllBytes(drawn, right);
             ContentGeneration.Progress = null;
-            GameScreens.Comes(() => !HttpManager.IsAddress(last.Find()));
+            GameScreens.WaitFor(() => !HttpManager.IsAddress(last.Find()));
         }
         finally
         {

@@ -10,7 +10,7 @@ namespace MirelQuorin.Tests;
 public sealed class HttpTests : IDisposable
 {
     readonly TcpListener server = new(IPAddress.Loopback, 0);
-    readonly List<string> heard = [];
+    readonly List<string> requests = [];
     readonly string folder = Directory.CreateTempSubdirectory("http").FullName;
     readonly string host = $"{Guid.NewGuid():N}.example";
 
@@ -34,7 +34,7 @@ public sealed class HttpTests : IDisposable
                 var request = "";
                 var buffer = new byte[4096];
                 while (!IsWhole(request)) request += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
-                heard.Add(request);
+                requests.Add(request);
                 await stream.WriteAsync(Encoding.UTF8.GetBytes(answer));
             }
         });
@@ -54,7 +54,7 @@ public sealed class HttpTests : IDisposable
     {
         HttpAnswer? answer = null;
         Http.Send(call, a => answer = a);
-        LaterFrames.Until(() => answer != null);
+        FrameLoop.RunUntil(() => answer != null);
         return answer ?? throw new TimeoutException("no report");
     }
 
@@ -65,8 +65,8 @@ public sealed class HttpTests : IDisposable
         var path = "/31%2F0A%2FQM9%252BQ70SN%252F0iXGE8J78r1A%253D%253D%7E.png?ver=202601010000";
 
         Assert.Equal("picture", Send(new($"https://{host}{path}")).Text);
-        Assert.StartsWith($"GET {path} HTTP/1.1\r\n", heard[0]);
-        Assert.Contains($"\r\nHost: {host}\r\n", heard[0]);
+        Assert.StartsWith($"GET {path} HTTP/1.1\r\n", requests[0]);
+        Assert.Contains($"\r\nHost: {host}\r\n", requests[0]);
     }
 
     [Fact]
@@ -83,9 +83,9 @@ public sealed class HttpTests : IDisposable
 
         Assert.True(answer.IsSuccess);
         Assert.Equal("done", answer.Text);
-        Assert.All(heard, request => Assert.EndsWith("\r\n\r\njson_data=a%2Bb%2Fc%3D%3D", request));
-        Assert.All(heard, request => Assert.Contains("User-Agent: Some OS (10.0) ;; build/7\r\n", request));
-        Assert.Equal(3, heard.Count);
+        Assert.All(requests, request => Assert.EndsWith("\r\n\r\njson_data=a%2Bb%2Fc%3D%3D", request));
+        Assert.All(requests, request => Assert.Contains("User-Agent: Some OS (10.0) ;; build/7\r\n", request));
+        Assert.Equal(3, requests.Count);
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public sealed class HttpTests : IDisposable
             asker.Destroy();
         });
         Assert.Equal("next", Send(new($"https://{host}/")).Text);
-        LaterFrames.Run(.1f);
+        FrameLoop.Run(.1f);
         Assert.False(told);
     }
 
@@ -164,11 +164,11 @@ public sealed class HttpTests : IDisposable
     public void A_row_of_calls_is_on_its_way_until_the_last_answer_is_heard()
     {
         Serve(Answer("first"), Answer("second"));
-        LaterFrames.Until(() => !Http.Busy);
+        FrameLoop.RunUntil(() => !Http.Busy);
         var told = "";
         void Hear(HttpAnswer answer) => told += answer.Text + " ";
         Http.Send([(new($"https://{host}/1"), Hear), (new($"https://{host}/2"), Hear)], 1);
-        LaterFrames.Until(() => !Http.Busy);
+        FrameLoop.RunUntil(() => !Http.Busy);
         Assert.Equal("first second ", told);
     }
 

@@ -3,7 +3,7 @@ using MirelQuorin.Backend;
 namespace MirelQuorin.Tests;
 
 /// <summary>Players of all platforms who have opened today's calendar, and have a bad connection.</summary>
-public sealed class BadLines : IDisposable
+public sealed class PlatformPlayers : IDisposable
 {
     readonly Dictionary<string, string> folders = [];
 
@@ -32,7 +32,7 @@ public sealed class BadLines : IDisposable
 /// The answer to a tap is lost, and the game is closed: the next start reports the result. Then the same tap is repeated and its answer lost again; this time
 /// the result is shown on its own screen. Each tap must have counted once.
 /// </summary>
-public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
+public class LostAnswerTests(PlatformPlayers players) : IClassFixture<PlatformPlayers>
 {
     const string Riches = "backend give \"ジェム×3000, GOLD×10000, 召喚の半券×200, 赤の書き抜き×9, 迷兎の懐中時計×9\"\n";
     const string Lost = "wait データの取得に失敗しました 200\nwait 0.6\n";
@@ -151,10 +151,10 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     public void A_tap_whose_answer_is_lost_counts_once_and_is_shown(string call, string counted, string name, string steps, string seen, string platform = "Google")
     {
         steps = steps.Replace(Lose, $"backend drop {call}\n");
-        lines.Play(platform, Riches + steps + Lost);
-        var once = lines.Player(platform).Ever[counted];
-        lines.Play(platform, Told($"{name}は、無事に") + steps + Lost + $"tap OK\n{seen} 60\n");
-        Assert.Equal((1, 2), (once, lines.Player(platform).Ever[counted]));
+        players.Play(platform, Riches + steps + Lost);
+        var once = players.Player(platform).Ever[counted];
+        players.Play(platform, Told($"{name}は、無事に") + steps + Lost + $"tap OK\n{seen} 60\n");
+        Assert.Equal((1, 2), (once, players.Player(platform).Ever[counted]));
     }
 
     /// <summary>This time the call itself is lost. Nothing has happened, but the money is paid: another tap doesn't ask for it again.</summary>
@@ -164,7 +164,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     [InlineData("Niji")]
     public void A_lost_purchase_is_not_paid_for_again(string platform)
     {
-        using var own = new BadLines();
+        using var own = new PlatformPlayers();
         var buy = Gems[Gems.IndexOf("tap 610", StringComparison.Ordinal)..];
         own.Play(platform, Gems.Replace(Lose, "backend swallow user_shop_buy\n") + Lost + $"""
             wait お支払いは、済んでいます
@@ -185,10 +185,10 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     public void A_fight_is_paid_for_once_and_its_victory_stays()
     {
         const string cast = "backend cast 60 \"火の鳥の歌姫, 月灯りの占い師, 氷上の決闘者\"\n";
-        lines.Play("Google", $"{Riches}{Home}{cast}backend drop user_quest_start\nquest 10000105\n{Lost}");
-        lines.Play("Google", Told("前回のクエストは、始まりませんでした"));
-        Assert.Null(lines.Player("Google").Fight);
-        lines.Play("Google", $"""
+        players.Play("Google", $"{Riches}{Home}{cast}backend drop user_quest_start\nquest 10000105\n{Lost}");
+        players.Play("Google", Told("前回のクエストは、始まりませんでした"));
+        Assert.Null(players.Player("Google").Fight);
+        players.Play("Google", $"""
             {Home}
             backend drop user_quest_start
             quest 10000105
@@ -200,15 +200,15 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
             wait _ResultPlayerView 200
             """);
         // The answer has arrived, but the player hasn't seen the page with the rewards. If the game is closed before that, the next start tells of them again.
-        lines.Play("Google", "wait クエストは、無事に 60\n");
-        lines.Play("Google", Told("クエストは、無事に") + Skip.Replace(Lose, "backend drop user_quest_skip\n") + Lost + "tap OK\nwait 2戦目 60\nwait 2\n");
-        Assert.Equal((2, 3), (lines.Player("Google").Ever["skip"], lines.Player("Google").Quests["10000105"].Clears));
+        players.Play("Google", "wait クエストは、無事に 60\n");
+        players.Play("Google", Told("クエストは、無事に") + Skip.Replace(Lose, "backend drop user_quest_skip\n") + Lost + "tap OK\nwait 2戦目 60\nwait 2\n");
+        Assert.Equal((2, 3), (players.Player("Google").Ever["skip"], players.Player("Google").Quests["10000105"].Clears));
         // The list of rewards comes after all fights of the row. A fight that fails ends the row, and there is no list. The chapter that was open last opens at
         // once.
         var row = Skip.Replace("tap OnButtonSubmitMap(0)\n", "").Replace(Lose, "") + "wait 1戦目 60\n";
         const string first = "時間加速の1戦は、無事に済んでいます。GOLD×200";
-        lines.Play("Google", Told("時間加速の2戦は、無事に済んでいます。GOLD×400") + row + "backend fail user_quest_skip 1000\n"
+        players.Play("Google", Told("時間加速の2戦は、無事に済んでいます。GOLD×400") + row + "backend fail user_quest_skip 1000\n"
             + Told("通信に問題が起きました。") + Told(first) + row[row.IndexOf("tap 物語", StringComparison.Ordinal)..] + "backend swallow user_quest_skip\n" + Lost);
-        lines.Play("Google", Told(first));
+        players.Play("Google", Told(first));
     }
 }

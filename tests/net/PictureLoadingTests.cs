@@ -24,10 +24,10 @@ public class PictureLoadingTests
         var loader = new HttpTextureManager(stage.Add<Screen>());
         loader.LoadTexture(1, host.Address("slow.png"), image, false, _ => told.Add("slow"));
         loader.LoadTexture(1, host.Address("quick.png"), image, false, _ => told.Add("quick"));
-        Assert.True(GameScreens.Comes(() => told.Count == 1));
+        Assert.True(GameScreens.WaitFor(() => told.Count == 1));
         var quick = image.Get<Image>()!.Picture;
         late.Set();
-        Assert.True(GameScreens.Comes(() => told.Count == 2));
+        Assert.True(GameScreens.WaitFor(() => told.Count == 2));
         Assert.Equal(["quick", "slow"], told);
         Assert.Same(quick, image.Get<Image>()!.Picture);
     });
@@ -46,7 +46,7 @@ public class PictureLoadingTests
         loader.LoadTexture(1, host.Address("page.png"), image, true, good => told["shown"] = good);
         foreach (var name in new[] { "page.png", "picture.png" })
             loader.UrlDownload((int)FileLoadType.DOWNLOAD_TEXTURE, host.Address(name), "", good => told["ahead " + name] = good);
-        Assert.True(GameScreens.Comes(() => told.Count == 5));
+        Assert.True(GameScreens.WaitFor(() => told.Count == 5));
         Assert.Equal([false, true], new[] { "page.png", "picture.png" }.Select(name => ContentsSaveManager.TextureLoad(host.Address(name)) != null));
         Assert.Equal((false, true, false), (told["page.png"], told["picture.png"], told["shown"]));
         Assert.Equal(["picture.dat"], Directory.GetFiles(folder).Select(Path.GetFileName));
@@ -63,7 +63,7 @@ public class PictureLoadingTests
         using var host = new ContentHost(_ => story);
         byte[]? told = null;
         HttpManager.BinaryLoad((int)FileLoadType.LOCAL, host.Address("scene.bin"), body => told = body);
-        Assert.True(GameScreens.Comes(() => told != null));
+        Assert.True(GameScreens.WaitFor(() => told != null));
         Assert.Equal(story, told);
     });
 

@@ -18,9 +18,9 @@ public class StorefrontTests
 
     static void Tap(string button)
     {
-        Assert.True(GameScreens.Comes(() => ScreenQuery.Find(button) != null));
-        Playing.Pass(.5f);
-        Playing.Tap(ScreenQuery.Aim(button));
+        Assert.True(GameScreens.WaitFor(() => ScreenQuery.Find(button) != null));
+        Simulation.Pass(.5f);
+        Simulation.Tap(ScreenQuery.Aim(button));
     }
 
     [Theory]
@@ -33,7 +33,7 @@ public class StorefrontTests
         dmm.PaymentApi(new() { shopId = "501", itemName = "ジェム", point = "300", quantity = 1, description = "", imageUrl = "" });
         Assert.Equal(DmmApiHelper.ApiStatus.Loading, dmm._apiConnection);
         Tap(button);
-        Assert.True(GameScreens.Comes(() => dmm._apiConnection == DmmApiHelper.ApiStatus.Result));
+        Assert.True(GameScreens.WaitFor(() => dmm._apiConnection == DmmApiHelper.ApiStatus.Result));
         Assert.Equal((paid, paid), (dmm._apiResult, dmm.paymentId != ""));
         Assert.Equal(button == "やめる", dmm.IsCancelled);
     });
@@ -57,12 +57,12 @@ public class StorefrontTests
         CommonLoading.Instance.SetLoadingActive(true, true);
         NijiGamesManager.SendPurchaseApi(Item("500"), payment => paid = payment);
         Tap("支払う");
-        Assert.True(GameScreens.Comes(() => paid != null));
+        Assert.True(GameScreens.WaitFor(() => paid != null));
         Assert.Equal(IStorefront.PaymentStatus.Confirmed, paid!.status);
 
         paid = null;
         NijiGamesManager.SendPurchaseApi(Item("1000000"), payment => paid = payment);
-        Assert.True(GameScreens.Comes(() => ScreenQuery.Find("コインを購入しますか？") != null));
+        Assert.True(GameScreens.WaitFor(() => ScreenQuery.Find("コインを購入しますか？") != null));
         Assert.Null(paid);
         Assert.Null(ScreenQuery.Find("_LoadingGroup"));
 

@@ -5,12 +5,12 @@ public class WireTests
 {
     const string Key = "0123456789abcdef0123456789abcdef";
 
-    class Sample
+    class TestRecord
     {
         public string style_id;
         public int lv;
         public List<string>? names;
-        public Sample? worn;
+        public TestRecord? worn;
     }
 
     [Theory]
@@ -26,19 +26,19 @@ public class WireTests
     [Fact]
     public void JsonIsPlainAsciiInDeclaredOrder()
     {
-        var sample = new Sample { style_id = "a+<&'>/\"\\\n\u007fミ🌙", lv = -3 };
+        var sample = new TestRecord { style_id = "a+<&'>/\"\\\n\u007fミ🌙", lv = -3 };
         var text = Json.Write(sample);
         Assert.Equal(
             """{"style_id":"a+<&'>/\"\\\n\u007F\u30DF\uD83C\uDF19","lv":-3,"names":null,"worn":null}""",
             text);
-        Assert.Equal(sample.style_id, Json.Read<Sample>(text)!.style_id);
+        Assert.Equal(sample.style_id, Json.Read<TestRecord>(text)!.style_id);
     }
 
     [Fact]
     public void ReaderSkipsWhatItDoesNotKnow()
     {
-        var read = Json.Read<Sample>("""{"new_thing":[{}],"LV":7,"style_id":"01"}""")!;
+        var read = Json.Read<TestRecord>("""{"new_thing":[{}],"LV":7,"style_id":"01"}""")!;
         Assert.Equal(("01", 0), (read.style_id, read.lv));
-        Assert.Null(Json.Read<List<Sample>>("\n"));
+        Assert.Null(Json.Read<List<TestRecord>>("\n"));
     }
 }

@@ -5,17 +5,17 @@ using MirelQuorin.Desktop;
 namespace MirelQuorin.Tests;
 
 /// <summary>A player who owns 300 Styles chooses a member: neither the list nor a choice may cause a noticeable delay.</summary>
-abstract class LongMemberList : Row, IDisposable
+abstract class LongMemberList : Benchmark, IDisposable
 {
     const int Styles = 300;
 
     protected PartyMemberSelectPanel panel;
 
     public override string Reference => "";
-    public override double Most => 10;
+    public override double Limit => 10;
     // The slow frames count, since they are the ones that are noticed.
-    public override double Rank => .95;
-    public override int Turns => 60;
+    public override double Quantile => .95;
+    public override int Samples => 60;
 
     public override void Prepare()
     {

@@ -91,7 +91,7 @@ public class MemberTests
             var first = new List<string>();
             for (var tap = 0; tap < 4; tap++)
             {
-                Playing.Pass(.2f);
+                Simulation.Pass(.2f);
                 first.Add(panel.Object.FindAll<PartyMemberItemPanel>(false).First().Object.Find("_StyleNameText")!.Get<Label>()!.Text);
                 panel.OnClickSortButton();
             }

@@ -46,8 +46,8 @@ public class QuestViewTests
         SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Quest);
-        Assert.True(GameScreens.Comes(() => QuestStoryView.Exists));
-        Playing.Pass();
+        Assert.True(GameScreens.WaitFor(() => QuestStoryView.Exists));
+        Simulation.Pass();
         test();
         (ApiCommonDto.userQuestInfo, ApiCommonDto.userItemList) = (null, null);
     });
@@ -251,5 +251,5 @@ public class QuestViewTests
     /// <summary>A player's whole way by hand, from home to a fight and back.</summary>
     [Fact]
     public void A_player_can_go_from_home_to_a_fight_and_back() =>
-        DrivenGame.Evenings("--scene SCENE_HOME --speed 6 --seed 5", "quest/road");
+        DrivenGame.PlaySessions("--scene SCENE_HOME --speed 6 --seed 5", "quest/road");
 }

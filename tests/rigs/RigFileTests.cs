@@ -71,12 +71,12 @@ public class RigFileTests
         var texture = doll.Load().Texture;
         var good = RigWriter.Write(doll.Data);
         var digits = Enumerable.Range(0, good.Length).Where(at => char.IsAsciiDigit((char)good[at])).ToArray();
-        var dice = new Random(1);
+        var random = new Random(1);
         var played = 0;
         for (var i = 0; i < 1000; i++)
         {
             var json = good.ToArray();
-            for (var j = 0; j < 3; j++) json[digits[dice.Next(digits.Length)]] = (byte)"0123456789999-e"[dice.Next(15)];
+            for (var j = 0; j < 3; j++) json[digits[random.Next(digits.Length)]] = (byte)"0123456789999-e"[random.Next(15)];
             RigModel rig;
             try { rig = RigReader.Read(json, "doll.rig.json"); }
             catch (InvalidDataException) { continue; }

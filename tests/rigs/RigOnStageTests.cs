@@ -7,7 +7,7 @@ namespace MirelQuorin.Tests.Rigs;
 
 public sealed class RigOnStageTests
 {
-    static void On(Action<SceneObject> test) => Offscreen.Do(_ =>
+    static void WithObject(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
         var thing = Stage.Scene.Add("rig");
         try { test(thing); }
@@ -20,7 +20,7 @@ public sealed class RigOnStageTests
     }
 
     [Fact]
-    public void A_starting_animation_plays_when_shown_and_waits_while_hidden_or_disabled() => On(thing =>
+    public void A_starting_animation_plays_when_shown_and_waits_while_hidden_or_disabled() => WithObject(thing =>
     {
         thing.Hide();
         var ends = 0;
@@ -46,7 +46,7 @@ public sealed class RigOnStageTests
     });
 
     [Fact]
-    public void Initialize_removes_handlers_of_the_state_but_not_those_of_the_screen() => On(thing =>
+    public void Initialize_removes_handlers_of_the_state_but_not_those_of_the_screen() => WithObject(thing =>
     {
         var rig = thing.Add<Rig>();
         int screen = 0, state = 0;
@@ -64,7 +64,7 @@ public sealed class RigOnStageTests
     });
 
     [Fact]
-    public void Rigs_follow_the_game_clock_and_movies_the_real_one() => On(thing =>
+    public void Rigs_follow_the_game_clock_and_movies_the_real_one() => WithObject(thing =>
     {
         var rig = thing.Add<Rig>();
         var movie = thing.Add<Movie>();
@@ -81,7 +81,7 @@ public sealed class RigOnStageTests
     });
 
     [Fact]
-    public void A_missing_movie_ends_in_the_next_frame() => On(thing =>
+    public void A_missing_movie_ends_in_the_next_frame() => WithObject(thing =>
     {
         var movie = new Movie { Source = "/nowhere/pv.usm", Loop = true };
         var ends = 0;
@@ -98,7 +98,7 @@ public sealed class RigOnStageTests
     });
 
     [Fact]
-    public void A_movie_can_pause_go_round_and_be_exchanged() => On(thing =>
+    public void A_movie_can_pause_go_round_and_be_exchanged() => WithObject(thing =>
     {
         using MovieFile first = new(.2f), second = new(.3f);
         var movie = new Movie { Source = first.Path, Loop = true, PlaysWhenShown = true };
@@ -120,7 +120,7 @@ public sealed class RigOnStageTests
     });
 
     [Fact]
-    public void A_movie_is_downloaded_and_ignored_if_another_one_was_chosen_meanwhile() => On(thing =>
+    public void A_movie_is_downloaded_and_ignored_if_another_one_was_chosen_meanwhile() => WithObject(thing =>
     {
         using var file = new MovieFile(.1f);
         var server = new TcpListener(IPAddress.Loopback, 0);

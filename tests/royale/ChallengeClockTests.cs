@@ -46,7 +46,7 @@ public class ChallengeClockTests
             Play("2026-04-01 11:00:00", 1, panel =>
             {
                 now = now.AddHours(8);
-                Playing.Pass(1.01f);
+                Simulation.Pass(1.01f);
             }, "5 300:00");
         }
         finally

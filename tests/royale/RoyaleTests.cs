@@ -139,8 +139,8 @@ public sealed class RoyaleTests : ServerFixture
         SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Royale);
-        Assert.True(GameScreens.Comes(() => PvpRoyalRankUpPopup.Exists));
-        Playing.Pass();
+        Assert.True(GameScreens.WaitFor(() => PvpRoyalRankUpPopup.Exists));
+        Simulation.Pass();
         PvpRoyalRankUpPopup.Instance.OnRankupBattle();
         Assert.Equal(($"{shown}", begins, false), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
         Assert.Equal(begins, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text == "");
@@ -165,7 +165,7 @@ public sealed class RoyaleTests : ServerFixture
         SceneObjectManager.Reset();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Royale);
-        Assert.True(GameScreens.Comes(() => PvpSceneManager.Exists));
+        Assert.True(GameScreens.WaitFor(() => PvpSceneManager.Exists));
         PvpSceneManager.Instance.OpenBattleUserPartyPanel(1);
         ApiCommonDto.userBattle.battle_user_list = Opponents(later);
         PvpSceneManager.Instance.Renew();

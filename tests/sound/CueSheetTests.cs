@@ -39,7 +39,7 @@ public sealed class CueSheetTests : IDisposable
     {
         path ??= Write();
         CueSheet.Register(name, path + ".acb", path + ".awb");
-        LaterFrames.Until(() => CueSheet.Find(name) is { Loading: false });
+        FrameLoop.RunUntil(() => CueSheet.Find(name) is { Loading: false });
         return new() { CueSheet = name };
     }
 
@@ -79,11 +79,11 @@ public sealed class CueSheetTests : IDisposable
     public void DamagedWavesNeitherStopNorHangTheGame()
     {
         var good = Tone(.5f).Bytes.ToArray();
-        var dice = new Random(3);
+        var random = new Random(3);
         for (var round = 0; round < 60; round++)
         {
             var bad = (byte[])good.Clone();
-            for (var i = 0; i < 5; i++) bad[dice.Next(round % 2 == 0 ? 0 : 4000, bad.Length)] = (byte)dice.Next(256);
+            for (var i = 0; i < 5; i++) bad[random.Next(round % 2 == 0 ? 0 : 4000, bad.Length)] = (byte)random.Next(256);
             try
             {
                 using var reader = new WaveReader(new(bad), null);

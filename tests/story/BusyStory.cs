@@ -4,7 +4,7 @@ using MirelQuorin.Desktop;
 namespace MirelQuorin.Tests;
 
 /// <summary>The most that ever happens at once in a story.</summary>
-sealed class BusyStory : Row, IDisposable
+sealed class BusyStory : Benchmark, IDisposable
 {
     /// <summary>The files that the scene shows, by their readable names.</summary>
     static readonly string[] files =
@@ -30,7 +30,7 @@ sealed class BusyStory : Row, IDisposable
 
     public override string Name => "a story with three figures, a movie, a swaying picture and typing";
     public override string Reference => "the same scene standing still, drawn anew";
-    public override double Most => 2;
+    public override double Limit => 2;
 
     public override void Prepare()
     {

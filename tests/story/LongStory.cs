@@ -6,14 +6,14 @@ using MirelQuorin.Stories;
 namespace MirelQuorin.Tests;
 
 /// <summary>A script longer than any real one.</summary>
-sealed class LongStory : Row
+sealed class LongStory : Benchmark
 {
     const int Commands = 10_000;
     byte[] script = [];
 
     public override string Name => "reading a story of 10,000 commands";
     public override string Reference => "";
-    public override double Most => 100;
+    public override double Limit => 100;
 
     public override void Prepare()
     {

@@ -36,10 +36,10 @@ public class StoryFileTests
         }
     }
 
-    internal static string Told(object thing) => string.Join('\n', thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+    internal static string Describe(object thing) => string.Join('\n', thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
         .Where(field => field.Name is not ("_id" or "_namelength" or "_filePathLength"))
         .Select(field => field.Name + ": " + (field.GetValue(thing) is System.Collections.IList list
-            ? string.Join(", ", list.Cast<object>().Select(Told)) : field.GetValue(thing))));
+            ? string.Join(", ", list.Cast<object>().Select(Describe)) : field.GetValue(thing))));
 
     [Fact]
     public void Every_kind_comes_back_from_its_file_as_it_was()
@@ -48,7 +48,7 @@ public class StoryFileTests
         var read = ScriptFile.Read(ScriptFile.Write(written), out var fault);
         Assert.Null(fault);
         Assert.Equal(kinds, read.Select(command => command._id));
-        foreach (var (was, now) in written.Zip(read)) Assert.Equal(Told(was), Told(now));
+        foreach (var (was, now) in written.Zip(read)) Assert.Equal(Describe(was), Describe(now));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public class StoryFileTests
 
     /// <summary>Later versions of the game must still read the stories that players have downloaded or written themselves.</summary>
     [Fact]
-    public void The_file_format_of_each_kind_is_unchanged() => KnownTable.Compare("tests/story/commands.txt",
+    public void The_file_format_of_each_kind_is_unchanged() => RecordedTable.Compare("tests/story/commands.txt",
         [.. OneOfEach().Select(command => $"{command.Kind} {Convert.ToHexString(ScriptFile.Write([command]))}")]);
 
     [Fact]

@@ -2,7 +2,7 @@ using Engine;
 using Sources = MirelQuorin.Artist.Sources;
 using MirelQuorin.Artist.Stories;
 using MirelQuorin.Stories;
-using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.Simulation;
 using static MirelQuorin.Tests.StoryStage;
 
 namespace MirelQuorin.Tests;
@@ -22,7 +22,7 @@ public class StoryPlayerTests
     });
 
     /// <summary>The part of the text that is typed so far, which is all that the reader sees.</summary>
-    static string Said
+    static string TypedText
     {
         get
         {
@@ -38,12 +38,12 @@ public class StoryPlayerTests
     {
         Play(ThreeLines);
         Pass(.1f);
-        Assert.InRange(Said.Length, 1, 3);
+        Assert.InRange(TypedText.Length, 1, 3);
         Player.TapOneStep();
-        Assert.Equal("一つめ。", Said);
+        Assert.Equal("一つめ。", TypedText);
         Player.TapOneStep();
         Pass(1);
-        Assert.Equal("二つめ。", Said);
+        Assert.Equal("二つめ。", TypedText);
     });
 
     [Fact]
@@ -54,15 +54,15 @@ public class StoryPlayerTests
         Player.OnCloseButton();
         Player.TapOneStep();
         Assert.True(Surface.Shown);
-        Assert.Equal("一つめ。", Said);
+        Assert.Equal("一つめ。", TypedText);
         // The window also comes back while a line is still being typed; only the next tap completes the line.
         Player.TapOneStep();
         Player.OnCloseButton();
         Player.TapOneStep();
         Assert.True(Surface.Shown);
-        Assert.NotEqual("二つめ。", Said);
+        Assert.NotEqual("二つめ。", TypedText);
         Player.TapOneStep();
-        Assert.Equal("二つめ。", Said);
+        Assert.Equal("二つめ。", TypedText);
     });
 
     [Fact]
@@ -81,20 +81,20 @@ public class StoryPlayerTests
         Play(ThreeLines);
         Player.OnAutoPlayButton();
         Pass(1.1f);
-        Assert.Equal("一つめ。", Said);
+        Assert.Equal("一つめ。", TypedText);
         Pass(.8f);
-        Assert.Equal("二つめ。", Said);
+        Assert.Equal("二つめ。", TypedText);
         Pass(1.9f);
-        Assert.Equal("三つめ。", Said);
+        Assert.Equal("三つめ。", TypedText);
         Play($"ティルネ　{new string('長', 20)}\n　{new string('長', 20)}\nカガロ　……ああ。");
         Pass(4);
-        Assert.StartsWith("長", Said);
+        Assert.StartsWith("長", TypedText);
         Pass(3);
-        Assert.Equal("……ああ。", Said);
+        Assert.Equal("……ああ。", TypedText);
         Play(ThreeLines);
         Player.TapOneStep();
         Pass(5);
-        Assert.Equal("一つめ。", Said);
+        Assert.Equal("一つめ。", TypedText);
     });
 
     [Fact]
@@ -111,9 +111,9 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Player.TapOneStep();
         Pass(1.3f);
-        Assert.Equal("あれ。", Said);
+        Assert.Equal("あれ。", TypedText);
         Pass(1);
-        Assert.Equal("……おかえり。", Said);
+        Assert.Equal("……おかえり。", TypedText);
     });
 
     [Theory]
@@ -123,7 +123,7 @@ public class StoryPlayerTests
     public void No_choice_covers_a_face(string who, string place) => OnStage(() =>
     {
         // Figures whose pictures are missing aren't shown.
-        FightStage.BringContent();
+        FightStage.LinkContent();
         Play($"""
             place stage
             {who}
@@ -167,10 +167,10 @@ public class StoryPlayerTests
         // A second tap on the other choice comes too late.
         choices[1 - choice].OnSelectPanel();
         Pass(1);
-        Assert.Equal(answer, Said);
+        Assert.Equal(answer, TypedText);
         Player.TapOneStep();
         Pass(1);
-        Assert.Equal("朝は、まだ来ない。", Said);
+        Assert.Equal("朝は、まだ来ない。", TypedText);
     });
 
     [Theory]
@@ -181,7 +181,7 @@ public class StoryPlayerTests
     {
         Play($"{before}\nif n > 3\n―　多い。\nend\n―　おわり？");
         Pass(1);
-        Assert.Equal(told ? "多い。" : "おわり？", Said);
+        Assert.Equal(told ? "多い。" : "おわり？", TypedText);
     });
 
     [Fact]
@@ -191,7 +191,7 @@ public class StoryPlayerTests
             new TextAllChangeData { _message = "ゼロ。" }, new LabelEndData { _clickFlag = 0, _labelName = "n" },
             new TextAllChangeData { _message = "なし。" });
         Player.TapOneStep();
-        Assert.Equal("なし。", Said);
+        Assert.Equal("なし。", TypedText);
     });
 
     /// <summary>The old window still exists at that moment, with parts of the same names.</summary>
@@ -211,7 +211,7 @@ public class StoryPlayerTests
         Assert.Equal("左の窓。", Stage.Scene.Find("_leftCharaMessageText")!.Get<Label>()!.Text);
         Player.TapOneStep();
         Pass(1);
-        Assert.Equal("下の窓。", Said);
+        Assert.Equal("下の窓。", TypedText);
         Assert.False(Stage.Scene.Find("_leftCharaMessageText")!.Active);
     });
 
@@ -219,7 +219,7 @@ public class StoryPlayerTests
     public void A_face_comes_back_after_somebody_who_has_none() => OnStage(() =>
     {
         using var reader = new AnotherPlayer();
-        EditorStage.Bring("40/story/lantern.png");
+        EditorStage.CopyContent("40/story/lantern.png");
         SceneStateScriptChara Left(string name, string picture) =>
             new() { _typeID = (int)SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, _characterName = name, _textColor = picture };
         TextAllChangeData Line(string name) => new() { _changeCharaName = name, _message = "……", _speed = 30, _clickFlag = 1 };
@@ -227,7 +227,7 @@ public class StoryPlayerTests
         var face = Stage.Scene.Find("_leftCharaImage")!.Get<Image>()!;
         foreach (var seen in new[] { true, false, true })
         {
-            Assert.True(GameScreens.Comes(() => face.Color.A > 0 == seen));
+            Assert.True(GameScreens.WaitFor(() => face.Color.A > 0 == seen));
             Player.TapOneStep();
             Player.TapOneStep();
         }
@@ -237,7 +237,7 @@ public class StoryPlayerTests
     public void Leaving_a_story_stops_its_sounds() => OnStage(() =>
     {
         var sounds = SoundManager.Instance;
-        Assert.True(GameScreens.Comes(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
+        Assert.True(GameScreens.WaitFor(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
         Play(ThreeLines);
         Pass();
         sounds.PlayCue((int)SoundManager.PlayType.Story, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
@@ -275,7 +275,7 @@ public class StoryPlayerTests
     [Fact]
     public void A_swaying_picture_sways_where_its_command_says() => OnStage(() =>
     {
-        EditorStage.Bring("40/story/lantern.png");
+        EditorStage.CopyContent("40/story/lantern.png");
         Play(new VertexAnimationImageData
         {
             _objectName = "lantern", _size = .5f, _fileTypeID = "40", _subFolder = "story", _fileName = "lantern",
@@ -283,7 +283,7 @@ public class StoryPlayerTests
         }, new ForceWaitData());
         var lantern = Player.SeachNameObject("lantern")!;
         var sway = lantern.Get<VertexAnimationImage>()!;
-        Assert.True(GameScreens.Comes(() => sway.mainTexture != null));
+        Assert.True(GameScreens.WaitFor(() => sway.mainTexture != null));
         Assert.Equal(sway.mainTexture!.Size / 2, lantern.Size);
         Assert.Equal([(5, .5f)], sway._vertexWeight.Index().Where(point => point.Item > 0));
         Assert.Empty(lantern.Children);
@@ -303,7 +303,7 @@ public class StoryPlayerTests
     {
         Play("ティルネ　[username]、[username]！");
         Pass(2);
-        Assert.Equal("＜size=90>月見、＜size=90>月見！", Said);
+        Assert.Equal("＜size=90>月見、＜size=90>月見！", TypedText);
     });
 
     [Fact]
@@ -336,7 +336,7 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Player.TapOneStep();
         Pass(1);
-        Assert.Equal("二つめ。", Said);
+        Assert.Equal("二つめ。", TypedText);
         Assert.False(CommonLoading.Instance.Find<SystemPopup>()!.Shown);
 
         Player.StorySceneStartLoadBinary([9, 9, 9, 9, 1]);
@@ -366,6 +366,6 @@ public class StoryPlayerTests
         Assert.DoesNotContain(faults, fault => fault.Contains("Exception"));
         Play(ThreeLines);
         Pass(1);
-        Assert.Equal("一つめ。", Said);
+        Assert.Equal("一つめ。", TypedText);
     });
 }

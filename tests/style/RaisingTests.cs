@@ -7,7 +7,7 @@ namespace MirelQuorin.Tests;
 public sealed class RaisingTests : ServerFixture
 {
     static readonly Master master = Master.Load();
-    readonly Random dice = new(3);
+    readonly Random random = new(3);
 
     Task<UserStyleDto.LocalStyleInfo> Room() => Client.Get<UserStyleDto.LocalStyleInfo>("user_style");
 
@@ -38,7 +38,7 @@ public sealed class RaisingTests : ServerFixture
                 if (style.lv == style.max_lv) return;
                 var table = await Client.Get<UserStyleDto.UserStyleStrengthInfo>("user_style_strength_info", "style_id", style.style_id, "user_style_id", "0");
                 // Few or many, and at the end more than necessary.
-                var order = table.material_item_list.ToDictionary(book => book, _ => dice.Next(3) == 0 ? 0 : dice.Next(1, dice.Next(2) == 0 ? 4 : 60));
+                var order = table.material_item_list.ToDictionary(book => book, _ => random.Next(3) == 0 ? 0 : random.Next(1, random.Next(2) == 0 ? 4 : 60));
                 if (order.Values.Sum() == 0) return;
                 var plan = StrengthPlan.Of(style, table.style_lv_list, order.Sum(one => (long)one.Value * StrengthPlan.ExpOf(one.Key, style)));
                 await Send("user_style_strength", order.ToDictionary(one => one.Key.item_id, one => one.Value), order.Sum(one => one.Value * one.Key.exp_gold));
@@ -54,8 +54,8 @@ public sealed class RaisingTests : ServerFixture
                 Assert.True(table.IsFor(style));
                 var open = AwakePlan.StepsLeft(style, table.style_awake_list);
                 if (open == 0) return;
-                var steps = dice.Next(1, open + 1);
-                var plan = AwakePlan.Of(style, table.style_awake_list, steps, dice.Next(20));
+                var steps = random.Next(1, open + 1);
+                var plan = AwakePlan.Of(style, table.style_awake_list, steps, random.Next(20));
                 await Send("user_style_awake", new() { [table.item_ids[0]] = plan.NeedExclusiveItemCount, [table.item_ids[1]] = plan.NeedNormalItemCount },
                     plan.UseGold, "awake_count", $"{steps}");
                 Assert.Equal($"{plan.PreviewLevel}", style.max_lv);
@@ -63,7 +63,7 @@ public sealed class RaisingTests : ServerFixture
 
             async Task Send(string call, Dictionary<string, int> order, int price, params string[] more)
             {
-                var bill = order.Where(one => one.Value > 0).Select(one => items.Find(item => item.item_id == one.Key)!.WithCount(one.Value)).ToList();
+                var bill = order.Where(one => one.Value > 0).Select(one => items.Find(item => item.item_id == one.Key)!.Of(one.Value)).ToList();
                 var answer = await Client.Get<UserStyleDto.UserStyleUpdateInfo>(
                     call, ["style_id", style.style_id, "user_style_id", "0", "item_list", Json.Write(bill), .. more]);
                 gold -= price;
@@ -83,7 +83,7 @@ public sealed class RaisingTests : ServerFixture
         Server.Cheats.Give("赤の台本×2, GOLD×5000, つづきのある絵本");
         var book = (await Room()).item_list!.Find(item => item.item_name == "赤の台本")!;
         Task<ApiRecords.ResultInfo> Read(int count) => Client.Post(
-            "user_style_strength", "style_id", "01000010", "user_style_id", "0", "item_list", Json.Write(new[] { book.WithCount(count) }));
+            "user_style_strength", "style_id", "01000010", "user_style_id", "0", "item_list", Json.Write(new[] { book.Of(count) }));
 
         var first = await Read(1);
         Client.Repeat();
@@ -145,7 +145,7 @@ public sealed class RaisingTests : ServerFixture
 
         var room = await Room();
         var copy = Assert.Single(room.style_list, style => style.skill_flag == "1");
-        string Some(string item) => Json.Write(new[] { room.item_list!.Find(one => one.item_name == item)!.WithCount(5) });
+        string Some(string item) => Json.Write(new[] { room.item_list!.Find(one => one.item_name == item)!.Of(5) });
         foreach (var (call, keys) in new (string, string[])[]
         {
             ("user_style_strength", ["item_list", Some("緑の台本")]), ("user_style_awake", ["awake_count", "1", "item_list", Some("緑の型紙")]),

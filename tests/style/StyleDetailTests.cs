@@ -60,10 +60,10 @@ public class StyleDetailTests
         {
             // Another test may have looked for it before the file was there.
             CueSheet.Remove(sheet);
-            foreach (var part in new[] { FileConstants.EXTENTION_ACB, FileConstants.EXTENTION_AWB }) EditorStage.Bring($"90/3/{sheet}{part}");
+            foreach (var part in new[] { FileConstants.EXTENTION_ACB, FileConstants.EXTENTION_AWB }) EditorStage.CopyContent($"90/3/{sheet}{part}");
             SoundManager.Instance.RegisterCueSheet(sheet);
         }
-        Assert.True(GameScreens.Comes(() => sheets.All(SoundManager.Instance.IsReady)));
+        Assert.True(GameScreens.WaitFor(() => sheets.All(SoundManager.Instance.IsReady)));
         var view = stage.Build<StyleDetailView>("StyleDetailView");
         (ApiCommonDto.userStyleInfo, ApiCommonDto._styleId) = (new() { style_list = [new() { style_id = teller, image_id = teller }] }, teller);
         StyleSceneManager.CurrentStyleInfo = ApiCommonDto.userStyleInfo.style_list[0];
@@ -72,7 +72,7 @@ public class StyleDetailTests
         {
             view.OnButtonVoice(button);
             said.Add(string.Join(' ', sheets.Select(sheet => SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, sheet)?.CueName)));
-            Playing.Pass(.6f);
+            Simulation.Pass(.6f);
         }
         ApiCommonDto.userStyleInfo = null;
         Assert.Equal(said.Count, said.Distinct().Count());

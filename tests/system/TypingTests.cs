@@ -9,23 +9,23 @@ public sealed unsafe class TypingTests
 
     static void Push(uint kind, string text, int start = 0, int length = 0)
     {
-        var happening = stackalloc byte[EventSize];
-        new Span<byte>(happening, EventSize).Clear();
-        *(uint*)happening = kind;
-        Encoding.UTF8.GetBytes(text, new Span<byte>(happening + 12, 32));
-        (*(int*)(happening + 44), *(int*)(happening + 48)) = (start, length);
-        Sdl.PushEvent(happening);
+        var inputEvent = stackalloc byte[EventSize];
+        new Span<byte>(inputEvent, EventSize).Clear();
+        *(uint*)inputEvent = kind;
+        Encoding.UTF8.GetBytes(text, new Span<byte>(inputEvent + 12, 32));
+        (*(int*)(inputEvent + 44), *(int*)(inputEvent + 48)) = (start, length);
+        Sdl.PushEvent(inputEvent);
     }
 
     static void PushKey(int key, ushort modifiers, bool again = false)
     {
-        var happening = stackalloc byte[EventSize];
-        new Span<byte>(happening, EventSize).Clear();
-        *(uint*)happening = 0x300;
-        happening[13] = again ? (byte)1 : (byte)0;
-        *(int*)(happening + 20) = key;
-        *(ushort*)(happening + 24) = modifiers;
-        Sdl.PushEvent(happening);
+        var inputEvent = stackalloc byte[EventSize];
+        new Span<byte>(inputEvent, EventSize).Clear();
+        *(uint*)inputEvent = 0x300;
+        inputEvent[13] = again ? (byte)1 : (byte)0;
+        *(int*)(inputEvent + 20) = key;
+        *(ushort*)(inputEvent + 24) = modifiers;
+        Sdl.PushEvent(inputEvent);
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed unsafe class TypingTests
     });
 
     [Fact]
-    public void TheKeyThatOpensAWindowDoesNotConfirmIt() => Playing.OnStage(stage =>
+    public void TheKeyThatOpensAWindowDoesNotConfirmIt() => Simulation.OnStage(stage =>
     {
         var (begin, letter) = (stage.Place("begin", 100, 100), stage.Place("letter", 400, 400));
         letter.Shown = false;
@@ -66,14 +66,14 @@ public sealed unsafe class TypingTests
         foreach (var expected in new[] { (true, 0), (false, 1) })
         {
             PushKey(13, 0);
-            Playing.Pass();
+            Simulation.Pass();
             Assert.Equal(expected, (TextInput.Active, sent));
         }
     });
 
     /// <summary>A screenshot key, or the key that opened the window and is still held, must not close it.</summary>
     [Fact]
-    public void OnlyTheKeysOfTheGameCloseAWindow() => Playing.OnStage(stage =>
+    public void OnlyTheKeysOfTheGameCloseAWindow() => Simulation.OnStage(stage =>
     {
         const int printScreen = 70 | 1 << 30, shift = 225 | 1 << 30;
         var closed = 0;
@@ -92,18 +92,18 @@ public sealed unsafe class TypingTests
         static void Tap(int key, bool again = false)
         {
             PushKey(key, 0, again);
-            Playing.Pass();
+            Simulation.Pass();
         }
     });
 
     static void PushButton(bool down, int x)
     {
-        var happening = stackalloc byte[EventSize];
-        new Span<byte>(happening, EventSize).Clear();
-        *(uint*)happening = down ? 0x401u : 0x402u;
-        happening[16] = 1;
-        (*(int*)(happening + 20), *(int*)(happening + 24)) = (x, 5);
-        Sdl.PushEvent(happening);
+        var inputEvent = stackalloc byte[EventSize];
+        new Span<byte>(inputEvent, EventSize).Clear();
+        *(uint*)inputEvent = down ? 0x401u : 0x402u;
+        inputEvent[16] = 1;
+        (*(int*)(inputEvent + 20), *(int*)(inputEvent + 24)) = (x, 5);
+        Sdl.PushEvent(inputEvent);
     }
 
     [Fact]

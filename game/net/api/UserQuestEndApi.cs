@@ -13,7 +13,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
         (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
         (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount}"),
         Skips ? (ApiConstants.SKIP_FLAG, "1") : (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)),
-        .. BattleView.Instance.RemainingHpJson(BattleView.Instance._battleMemberLeftList) is { } left
+        .. BattleView.Instance.Left(BattleView.Instance._battleMemberLeftList) is { } left
             ? [(ApiConstants.PARAM_LIST, left)] : Array.Empty<(string, string)>(),
     ];
 

@@ -9,7 +9,7 @@ public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonD
     {
         Stage.KeepScreenOn = false;
         List<(string, string)> keys = [(ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""), (ApiConstants.STATUS, $"{questStatus}")];
-        if (BattleView.Instance.RemainingHpJson(BattleView.Instance._battleMemberRightList) is { } left) keys.Add((ApiConstants.PARAM_LIST, left));
+        if (BattleView.Instance.Left(BattleView.Instance._battleMemberRightList) is { } left) keys.Add((ApiConstants.PARAM_LIST, left));
         Post([.. keys]);
     }
 

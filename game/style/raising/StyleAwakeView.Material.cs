@@ -101,8 +101,8 @@ public sealed partial class StyleAwakeView
         if (_AwakeCount == 0 || !ClickManager.TryTap()) return;
         var plan = Plan;
         var order = new List<ItemEntity.ItemInfo>();
-        if (_Exclusive != null) order.Add(_Exclusive.WithCount(plan.NeedExclusiveItemCount));
-        if (_Normal != null) order.Add(_Normal.WithCount(plan.NeedNormalItemCount));
+        if (_Exclusive != null) order.Add(_Exclusive.Of(plan.NeedExclusiveItemCount));
+        if (_Normal != null) order.Add(_Normal.Of(plan.NeedNormalItemCount));
         UserStyleAwakeApi.Instance.PostData(Style.style_id, Style.user_style_id, $"{_AwakeCount}", order);
     }
 

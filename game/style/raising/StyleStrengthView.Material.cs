@@ -116,7 +116,7 @@ public sealed partial class StyleStrengthView
     {
         if (!ClickManager.TryTap()) return;
         var order = _ItemSelectMaterialList.Where(cell => cell.UseItemCount > 0)
-            .Select(cell => ApiCommonDto.userItemList!.Find(item => item.item_id == cell.ItemID)!.WithCount(cell.UseItemCount)).ToList();
+            .Select(cell => ApiCommonDto.userItemList!.Find(item => item.item_id == cell.ItemID)!.Of(cell.UseItemCount)).ToList();
         UserStyleStrengthApi.Instance.PostData(Style.style_id, Style.user_style_id, order);
     }
 

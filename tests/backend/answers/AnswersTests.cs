@@ -10,14 +10,14 @@ public sealed partial class AnswersTests
 
     /// <summary>
     /// Each "> " in the table is a call, or a step of <see cref="Cheats"/>; below it stand the server's answer and the changes to the account. An empty line
-    /// starts again: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same random numbers. To add a case, add such a line at the
+    /// starts again: with <see cref="SampleAccount"/> in the <see cref="SampleTables"/>, at noon, with the same random numbers. To add a case, add such a line at the
     /// end, since each record is written in full where it first appears. After an intended change, copy the new table over the old one.
     /// </summary>
     [Fact]
     public async Task Answers_and_changes_match_the_table()
     {
-        var (rows, words) = (new List<string>(), new AnswerWords());
-        foreach (var evening in await Play(questions))
+        var (rows, words) = (new List<string>(), new AnswerFormatter());
+        foreach (var evening in await Play(recordedSteps))
         {
             if (rows.Count > 0) rows.Add("");
             foreach (var (step, answer, changes) in evening)
@@ -28,8 +28,8 @@ public sealed partial class AnswersTests
                 rows.AddRange(changes);
             }
         }
-        KnownTable.Compare(Table, rows);
-        var asked = questions.Where(row => row.StartsWith("> ")).Select(row => row.Split(' ')[1]);
+        RecordedTable.Compare(Table, rows);
+        var asked = recordedSteps.Where(row => row.StartsWith("> ")).Select(row => row.Split(' ')[1]);
         var unasked = Call.All().Select(call => call.Name).Except(asked).ToList();
         Assert.True(unasked.Count == 0, $"No line of {Table} asks for these yet:\n" + string.Join('\n', unasked.Select(call => "> " + call)));
     }
@@ -38,14 +38,14 @@ public sealed partial class AnswersTests
     [Fact]
     public async Task One_odd_value_does_no_harm()
     {
-        var harm = from evening in await Play([.. questions.SelectMany(step => Odd(step).Append(step))])
+        var harm = from evening in await Play([.. recordedSteps.SelectMany(step => WithOddValues(step).Append(step))])
                    from step in evening
-                   where step.Answer?.error_msg.StartsWith("サーバーで") == true || step.Changes.Any(change => Debt().IsMatch(change))
+                   where step.Answer?.error_msg.StartsWith("サーバーで") == true || step.Changes.Any(change => NegativeAmount().IsMatch(change))
                    select $"{step.Step}: {step.Answer?.error_msg} {string.Join(' ', step.Changes)}";
         Assert.Empty(harm);
     }
 
-    static IEnumerable<string> Odd(string step)
+    static IEnumerable<string> WithOddValues(string step)
     {
         if (!step.StartsWith("> user_")) yield break;
         foreach (Match value in Values().Matches(step))
@@ -62,9 +62,9 @@ public sealed partial class AnswersTests
 
     /// <summary>Matches an amount that became negative. Only Moved, by which a rank rises or falls, may do so.</summary>
     [GeneratedRegex("→ -[0-9](?<!Moved.*)")]
-    private static partial Regex Debt();
+    private static partial Regex NegativeAmount();
 
-    static readonly List<string> questions = [.. File.ReadLines(Path.Combine(GameFolder.Root, Table)).Where(row => !row.StartsWith("  "))];
+    static readonly List<string> recordedSteps = [.. File.ReadLines(Path.Combine(GameFolder.Root, Table)).Where(row => !row.StartsWith("  "))];
 
     static async Task<List<(string Step, ApiRecords.ResultInfo? Answer, string[] Changes)>[]> Play(List<string> steps)
     {
@@ -72,9 +72,9 @@ public sealed partial class AnswersTests
         try
         {
             var tables = Path.Combine(folder, "tables");
-            SmallWorld.Write(tables);
+            SampleTables.Write(tables);
             var mistakes = Master.Load(tables).Mistakes;
-            Assert.True(mistakes.Count == 0, "world.txt has mistakes, each at the line of its table there:\n" + string.Join('\n', mistakes));
+            Assert.True(mistakes.Count == 0, "tables.txt has mistakes, each at the line of its table there:\n" + string.Join('\n', mistakes));
             return await Task.WhenAll(string.Join('\n', steps).Split("\n\n")
                 .Select((evening, i) => Task.Run(() => Play(evening.Split('\n'), Path.Combine(folder, $"{i}"), tables))));
         }
@@ -88,8 +88,8 @@ public sealed partial class AnswersTests
     {
         var (clock, accounts) = (new TestClock(), Path.Combine(folder, "accounts"));
         Directory.CreateDirectory(accounts);
-        new SavedAccount(accounts, Somebody.At(clock.GetUtcNow().DateTime)).Save();
-        foreach (var file in SmallWorld.Contents)
+        new SavedAccount(accounts, SampleAccount.Create(clock.GetUtcNow().DateTime)).Save();
+        foreach (var file in SampleTables.Contents)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, "files", file))!);
             File.WriteAllText(Path.Combine(folder, "files", file), file);
@@ -99,14 +99,14 @@ public sealed partial class AnswersTests
             AccountFolder = accounts, ContentFolder = Path.Combine(folder, "files"), ContentAddress = "files/", Clock = clock, Seed = 1,
             MasterFolder = tables,
         });
-        using var client = new TestClient(server, Somebody.Device);
+        using var client = new TestClient(server, SampleAccount.Device);
         await client.LogIn();
         var played = new List<(string, ApiRecords.ResultInfo?, string[])>();
         var before = Account();
         foreach (var (number, step) in steps.Index())
         {
             ApiRecords.ResultInfo? answer = null;
-            if (step.StartsWith("> backend ") && step.Split(' ', 4) is [_, _, var trial, var what]) Try(server.Cheats, trial, what);
+            if (step.StartsWith("> backend ") && step.Split(' ', 4) is [_, _, var trial, var what]) ApplyCheat(server.Cheats, trial, what);
             else if (step.StartsWith("> "))
             {
                 var parts = step[2..].Split(' ');
@@ -114,7 +114,7 @@ public sealed partial class AnswersTests
                 answer = await client.Post(parts[0], [.. parts[1..].Select(part => part == "-" ? "" : Uri.UnescapeDataString(part))]);
             }
             var after = Account();
-            played.Add((step, answer, [.. AnswerWords.Changes(before, after)]));
+            played.Add((step, answer, [.. AnswerFormatter.Changes(before, after)]));
             before = after;
         }
         return played;
@@ -129,7 +129,7 @@ public sealed partial class AnswersTests
         }
     }
 
-    static void Try(Cheats cheats, string step, string what)
+    static void ApplyCheat(Cheats cheats, string step, string what)
     {
         if (step == "give") cheats.Give(what);
         else if (step == "pass") cheats.Pass(what);

@@ -42,7 +42,7 @@ public sealed class MasterTests : IDisposable
         lines[row] = string.Join(" | ", cells);
         System.IO.File.WriteAllLines($"{folder}/{file}", lines);
 
-        Told(file, $"({id}), ", field, reason);
+        AssertMistake(file, $"({id}), ", field, reason);
 
         static string[] Cells(string line) => line.Split('|', StringSplitOptions.TrimEntries);
     }
@@ -69,10 +69,10 @@ public sealed class MasterTests : IDisposable
         Assert.True(at >= 0, $"{file} no longer has \"{right}\"");
         System.IO.File.WriteAllText($"{folder}/{file}", text[..at] + wrong + text[(at + right.Length)..]);
 
-        Told(file, place, reason);
+        AssertMistake(file, place, reason);
     }
 
-    void Told(string file, params string[] words) =>
+    void AssertMistake(string file, params string[] words) =>
         Assert.Contains(Mistakes(), mistake => mistake.StartsWith($"{file}, line ") && Array.TrueForAll(words, mistake.Contains));
 
     IReadOnlyList<string> Mistakes()

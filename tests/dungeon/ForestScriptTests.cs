@@ -1,0 +1,40 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public class ForestScriptTests
+{
+    [Fact]
+    public void A_run_through_the_forest_continues_after_a_restart() =>
+        DrivenGame.PlaySessions("--scene SCENE_HOME --speed 8", "dungeon/floors", "dungeon/next-day");
+
+    /// <summary>When a run is over, the player reads why, and can only leave the forest.</summary>
+    /// <param name="away">Seconds for which the machine has slept.</param>
+    [Theory]
+    [InlineData("0", 500, 60, 0, "")]
+    [InlineData("0", 500, 60, 60, "制限時間が切れました。「帰還」で森を出ましょう。")]
+    [InlineData("0", 0, 60, 0, "みんな、力をつかいはたしました。「帰還」で森を出ましょう。")]
+    [InlineData("0", 500, 0, 0, "制限時間が切れました。「帰還」で森を出ましょう。")]
+    [InlineData("1", 500, 0, 0, "{quest_group_name}をクリアしました。")]
+    public void The_end_of_a_run_is_reported(string done, int hp, int seconds, int away, string told) => GameScreens.Play(stage =>
+    {
+        // The picture of a cleared forest isn't on this player's machine, so a text replaces it.
+        using var player = new AnotherPlayer();
+        var climb = (UserQuestDto.UserDungeonInfo)new SampleRecords(false).Create(typeof(UserQuestDto.UserDungeonInfo), "")!;
+        (climb.result_flag, climb.last_play_time, climb.quest_style_list[0].hp) = (done, seconds, hp);
+        SceneObjectManager.Reset();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
+        var view = stage.Build<DungeonQuestView>(Scenes.Dungeon);
+        view.Show();
+        ApiCommonDto.userDungeonInfo = climb;
+        view.Init();
+        var clock = ServerClock.Source;
+        ServerClock.Source = () => clock().AddSeconds(away);
+        Frame.Pause(false);
+        ServerClock.Source = clock;
+        string Shown(SceneObject around, string label) => around.VisibleDescendants().FirstOrDefault(thing => thing.Name == label)?.Get<Label>()!.Text ?? "";
+        Assert.True(GameScreens.WaitFor(() => Shown(view.Object, "_End") + Shown(SystemPopup.Instance.Object, "_BodyText") == told));
+        ApiCommonDto.userDungeonInfo = null;
+    });
+}

@@ -1,0 +1,71 @@
+using Engine;
+using MirelQuorin.Backend;
+using MirelQuorin.Tests.Backend;
+
+namespace MirelQuorin.Tests.Server;
+
+/// <summary>
+/// A won fight is reported at the next start, before anything else, and the act that it opens is shown on the map. The title opens even
+/// if the saved report is damaged.
+/// </summary>
+public class SavedReportTests
+{
+    const string Act = "100001", LastOfAct = "10000114", Number = "Number";
+
+    [Theory]
+    [InlineData("", "", 1)]
+    [InlineData(Number, "12長45", 1)]
+    [InlineData(Number + " クエスト\n", "12345 クエスト;n", 1)]
+    [InlineData("\"total_quest_count\"", "\"uuid\"", 1)]
+    [InlineData("\"fight_number\"", "\"fight_numbes\"", 1)]
+    [InlineData("user_quest_end", "user_quest_enf", 0)]
+    [InlineData("\"quest_id\":\"", "\"quest_id\":\"9", 0)]
+    [InlineData("\"user_id\"", "\"user_ie\"", 0)]
+    [InlineData("\",\"", "\"-\"", 0)]
+    public void The_title_opens_even_if_the_saved_report_is_damaged(string whole, string damaged, int wins) => GameScreens.Play(_ =>
+    {
+        using var player = new AnotherPlayer();
+        var accounts = player.Folder + "/accounts";
+        using var server = LocalServer.Start(new() { AccountFolder = accounts, ContentFolder = player.Folder + "/contents", Seed = 1 });
+        Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, server.Port);
+        using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
+        client.Begin().GetAwaiter().GetResult();
+        server.Cheats.Open(LastOfAct);
+        client.Post("user_quest_start", "quest_id", LastOfAct, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0").GetAwaiter().GetResult();
+
+        var before = Clears();
+        var report = Json.Write(new Dictionary<string, string>
+        {
+            ["api_name"] = "user_quest_end", ["quest_id"] = LastOfAct, ["total_quest_count"] = "1", ["battle_info"] = Json.Write(new BattleRecords.BattleLog()),
+            ["fight_number"] = client.Number, ["user_id"] = client.UserId,
+        });
+        var kept = $"{Number} クエスト\n{report}";
+        Settings.Player.Set(PrefsConstants.OPEN_CALL, whole == "" ? kept : kept.Replace(whole, damaged));
+        Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, Act);
+        // The last game was closed while the player was still looking at something.
+        HttpManager.MarkAnswerShown();
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        for (var tries = 0; tries < 3 && Settings.Player.Get(PrefsConstants.OPEN_CALL, "") != ""; tries++) Ask();
+        Assert.True(Ask());
+        Assert.Equal((before + wins, wins == 1 ? "" : Act), (Clears(), Settings.Player.Get(PrefsConstants.QUEST_GROUP_ID, "")));
+
+        int Clears() => new SavedAccount(Path.Combine(accounts, client.UserId + ".json")).Account.Quests[LastOfAct].Clears;
+    });
+
+    /// <summary>Makes the title's call, which the title repeats until it succeeds.</summary>
+    static bool Ask()
+    {
+        bool? good = null;
+        var http = HttpManager.Instance;
+        http.OnLoadComplete += (result, answer) => good = result && answer!.error_code == "0";
+        http.SendUserID(false);
+        http.SendValue(new()
+        {
+            [ApiConstants.API_NAME] = ApiConstants.API_USER_DEVICE, [ApiConstants.UIID] = DeviceHelper.Uiid(), [ApiConstants.UDID] = DeviceHelper.Udid(),
+        });
+        http.SetRetryCount(0);
+        http.Request();
+        GameScreens.WaitFor(() => good != null);
+        return good == true;
+    }
+}

@@ -38,14 +38,15 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     public void Closing_the_game_in_the_first_story_is_not_reported() =>
         DrivenGame.PlaySessions("--size 640x360 --speed 6", "home/closed", "home/closed-again");
 
-    [Theory]
-    [InlineData("ways", "")]
-    [InlineData("presents", "")]
-    [InlineData("developers", "--environment Development")]
-    public void A_script_that_starts_at_home_plays_without_errors(string script, string options)
+    /// <summary>In this order, because each script continues where the one before has ended.</summary>
+    [Fact]
+    public void Scripts_that_start_at_home_play_without_errors()
     {
-        var errors = player.Play(script, options);
-        Assert.True(errors == "", errors);
+        foreach (var (script, options) in new[] { ("presents", ""), ("developers", "--environment Development"), ("ways", "") })
+        {
+            var errors = player.Play(script, options);
+            Assert.True(errors == "", errors);
+        }
     }
 
     [Fact]

@@ -22,13 +22,13 @@ static class Program
         Launcher opened;
         try
         {
-            string[] words = [.. OptionsOfText(args), .. args];
+            string[] words = [.. ReadScriptOptions(args), .. args];
             // Without --data, a new player's folder is used, so that tests don't change a real player's game.
             options = StartOptions.Read(words.Contains("--data") ? words : [.. words, "--fresh"]);
             lines = options.Rest switch
             {
                 [] => null,
-                ["-"] => Driver.Live(Console.In),
+                ["-"] => Driver.ReadLive(Console.In),
                 [var file] => [.. File.ReadLines(file).Select(line => IsOptions(line) ? "" : line)],
                 _ => throw new ArgumentException($"Only one script can be played at a time, not {string.Join(", ", options.Rest)}."),
             };
@@ -78,7 +78,7 @@ static class Program
     }
 
     /// <summary>Returns the options that a file of steps contains. Those of the command line come after them and take precedence.</summary>
-    static IEnumerable<string> OptionsOfText(string[] args) => args.Where((word, i) => File.Exists(word) && args.ElementAtOrDefault(i - 1) != "--diary")
+    static IEnumerable<string> ReadScriptOptions(string[] args) => args.Where((word, i) => File.Exists(word) && args.ElementAtOrDefault(i - 1) != "--diary")
         .Take(1).SelectMany(File.ReadLines).Where(IsOptions)
         .SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
@@ -103,7 +103,7 @@ static class Program
     }
 
     static IEnumerator? RunGameStep(Launcher launcher, Line line) =>
-        line.Verb == "quest" ? Fight(launcher, line) : AtOnce(launcher, line) ? Driver.Pause(0) : null;
+        line.Verb == "quest" ? Fight(launcher, line) : RunImmediately(launcher, line) ? Driver.Pause(0) : null;
 
     /// <summary>Opens the fight of a quest. A second word names the player who lends a Style.</summary>
     static IEnumerator Fight(Launcher launcher, Line line)
@@ -121,7 +121,7 @@ static class Program
         yield return null;
     }
 
-    static bool AtOnce(Launcher launcher, Line line)
+    static bool RunImmediately(Launcher launcher, Line line)
     {
         switch (line.Verb)
         {

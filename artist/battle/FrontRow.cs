@@ -34,15 +34,15 @@ static class FrontRow
         rig.Clip($"[wave 4 loop]");
         for (var i = 0; i < lights.Length; i++)
         {
-            var way = i % 2 == 0 ? 6 : -6;
-            rig.Clip($"light{i}.r 0:{-way} 2:{way} 4:{-way}");
+            var angle = i % 2 == 0 ? 6 : -6;
+            rig.Clip($"light{i}.r 0:{-angle} 2:{angle} 4:{-angle}");
         }
         // The audience cheers.
         rig.Clip($"[cheer 1 loop]");
         for (var i = 0; i < lights.Length; i++)
         {
-            var way = i % 2 == 0 ? 11 : -11;
-            rig.Clip($"light{i}.r 0:{-way} .5:{way} 1:{-way}");
+            var angle = i % 2 == 0 ? 11 : -11;
+            rig.Clip($"light{i}.r 0:{-angle} .5:{angle} 1:{-angle}");
             rig.Clip($"light{i}.y 0:0 .25:{-8 - i % 3 * 5} .5:0 .75:{-8 - i % 3 * 5} 1:0");
         }
         rig.Save(archive, "front_row");
@@ -73,11 +73,11 @@ static class FrontRow
                 Lay(Shapes.Disc(x + r * .74f, y - r * .72f, r * .32f));
                 break;
             case Guest.Cat:
-                foreach (var way in new[] { -1, 1 })
-                    Lay(Shapes.Polygon(new(x + way * r * .98f, y - r * .1f), new(x + way * r * .9f, y - r * 1.22f), new(x + way * r * .16f, y - r * .78f)));
+                foreach (var side in new[] { -1, 1 })
+                    Lay(Shapes.Polygon(new(x + side * r * .98f, y - r * .1f), new(x + side * r * .9f, y - r * 1.22f), new(x + side * r * .16f, y - r * .78f)));
                 break;
             case Guest.Hare:
-                foreach (var way in new[] { -1, 1 }) Lay(Shapes.Oval(0, 0, r * .24f, r * .74f).Placed(x + way * r * .46f, y - r * 1.3f, 1, way * 9));
+                foreach (var side in new[] { -1, 1 }) Lay(Shapes.Oval(0, 0, r * .24f, r * .74f).Placed(x + side * r * .46f, y - r * 1.3f, 1, side * 9));
                 break;
             case Guest.Rooster:
                 for (var i = -1; i <= 1; i++) Lay(Shapes.Oval(0, 0, r * .18f, r * .4f).Placed(x + i * r * .3f, y - r * 1.1f, 1, i * 16), .1f);

@@ -98,11 +98,11 @@ static class Results
     /// <summary>Draws a rosette of pleated gold round a dark disc, on two red ribbons. The screen writes the number, centred on 212, 212.</summary>
     static void Rosette(Paper paper)
     {
-        foreach (var way in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            float near = 212 + way * 26, far = 212 + way * 116;
-            using var ribbon = Shapes.Polygon(new(near, 330), new(far, 330), new(far + way * 36, 498),
-                new((near + far) / 2 + way * 22, 462), new(near + way * 8, 512));
+            float near = 212 + side * 26, far = 212 + side * 116;
+            using var ribbon = Shapes.Polygon(new(near, 330), new(far, 330), new(far + side * 36, 498),
+                new((near + far) / 2 + side * 22, 462), new(near + side * 8, 512));
             paper.Lay(ribbon, red, red.Darker(.26f), 1, 1.8f);
         }
         paper.Pleats(212, 212, 128, 210, 0, 360, 40, Palette.LightGold.Darker(.06f), Palette.Gold.Darker(.1f), 1.4f);
@@ -123,11 +123,11 @@ static class Results
     static void Scissors(Paper paper)
     {
         for (var i = 1; i >= 0; i--)
-            foreach (var way in new[] { true, false })
+            foreach (var rising in new[] { true, false })
             {
                 float top = i * 52 + 4, foot = top + 44;
-                using var beam = Shapes.Tube((10, way ? top : foot, 15), (210, way ? foot : top, 15));
-                paper.Lay(beam, way ? Tint.Hex("d6a35c") : Tint.Hex("b9843f"), .9f, 1.6f);
+                using var beam = Shapes.Tube((10, rising ? top : foot, 15), (210, rising ? foot : top, 15));
+                paper.Lay(beam, rising ? Tint.Hex("d6a35c") : Tint.Hex("b9843f"), .9f, 1.6f);
             }
         foreach (var y in new[] { 26f, 78 })
         {

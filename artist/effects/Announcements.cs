@@ -49,14 +49,14 @@ static class Announcements
             paper.Cut(disc, new Sheet(Tint.Hex("7a2c38")) { Height = .8f });
             Icons.Draw(paper, sign, -44, -194, 88, new(cream, Palette.LightGold), .7f);
         }, 0, -150, rest: [0, 0, 0, 0, 0]);
-        foreach (var way in new[] { -1, 1 })
-            rig.Part(way < 0 ? "endL" : "endR", paper =>
+        foreach (var side in new[] { -1, 1 })
+            rig.Part(side < 0 ? "endL" : "endR", paper =>
             {
-                float near = way * (half - 46), far = way * (half + 96);
+                float near = side * (half - 46), far = side * (half + 96);
                 using var end = Shapes.Svg(
-                    FormattableString.Invariant($"M{near} -44 L{far} -54 L{far - way * 36} 8 L{far} 74 L{near} 84 Z"));
+                    FormattableString.Invariant($"M{near} -44 L{far} -54 L{far - side * 36} 8 L{far} 74 L{near} 84 Z"));
                 paper.Cut(end, new Sheet(color.Darker(.34f)) { Height = 1 });
-            }, way * (half - 46), 20, rest: [0, 0, 0, 0, 1]);
+            }, side * (half - 46), 20, rest: [0, 0, 0, 0, 1]);
         rig.Part("band", paper =>
         {
             using var band = Shapes.Ticket(-half, -78, half * 2, 156, 20);

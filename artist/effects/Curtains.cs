@@ -53,15 +53,15 @@ static class Curtains
     public static void Hang(EffectRig rig, SKColor color)
     {
         float[] at = [-560, 0, 560];
-        foreach (var (half, way) in new[] { ("L", -1), ("R", 1) })
+        foreach (var (half, side) in new[] { ("L", -1), ("R", 1) })
         {
-            rig.Bone(half, way * Side, 0, rest: [0, 0, 0, 1, 1]);
-            for (var i = 0; i < 3; i++) rig.Bone(half + heights[i], way * Side, at[i], half, [0, 0, 0, 0, 1]);
+            rig.Bone(half, side * Side, 0, rest: [0, 0, 0, 1, 1]);
+            for (var i = 0; i < 3; i++) rig.Bone(half + heights[i], side * Side, at[i], half, [0, 0, 0, 0, 1]);
         }
 
-        RigStrip Strip(string half, int way) => new()
+        RigStrip Strip(string half, int side) => new()
         {
-            Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 14, Rows = 9,
+            Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, side * Side, at[i]))], Columns = 14, Rows = 9,
         };
         var left = rig.Slot("left", "L", paper => Half(paper, color), strip: Strip("L", -1));
         // The right half reuses the same picture, from the middle to the side.

@@ -135,14 +135,14 @@ static class Numbers
         for (var i = 3; i >= 1; i--) rig.SharedSlot(i.ToString(), "all", digit, (4 - i) * 17);
         rig.Choice("percent", "all", [("percent", paper => Word(paper, "%", 105, 0, 21, cream, night, 0))]);
 
-        foreach (var (clip, shown, hidden, way) in new[] { ("buff", "up", "down", -1), ("debuff", "down", "up", 1) })
+        foreach (var (clip, shown, hidden, direction) in new[] { ("buff", "up", "down", -1), ("debuff", "down", "up", 1) })
         {
             rig.Clip($"[{clip} 1]");
-            rig.Clip($"all.y 0:{-way * 26} .18:0o .74:0 1:{way * 34}i");
+            rig.Clip($"all.y 0:{-direction * 26} .18:0o .74:0 1:{direction * 34}i");
             rig.Clip($"all.sx 0:.6 .16:1b .84:1 1:0i");
             for (var k = 2; k <= 3; k++)
             {
-                rig.Clip($"{shown}{k}.y 0:0 .3:{way * 7} .5:0 .7:{way * 7} .9:0");
+                rig.Clip($"{shown}{k}.y 0:0 .3:{direction * 7} .5:0 .7:{direction * 7} .9:0");
                 rig.Clip($"arrow_{hidden}_{k}.a 0:0");
             }
         }

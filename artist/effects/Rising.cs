@@ -50,13 +50,13 @@ static class Rising
             using var arrow = Shapes.Svg("M196 -250 L262 -172 H222 V-60 H170 V-172 H130 Z");
             paper.Cut(arrow, new Sheet(Tint.Hex("fff0c8"), Palette.LightGold) { Height = 1.2f });
         }, 196, -60, rest: [0, 0, 0, 0, 0], rim: true);
-        foreach (var way in new[] { -1, 1 })
-            rig.Part(kind.Clip + (way < 0 ? "left" : "right"), paper =>
+        foreach (var side in new[] { -1, 1 })
+            rig.Part(kind.Clip + (side < 0 ? "left" : "right"), paper =>
             {
-                float near = way * (half - 30), far = way * (half + 40);
-                using var end = Shapes.Svg(FormattableString.Invariant($"M{near} -66 L{far} -70 L{far - way * 22} -32 L{far} 10 L{near} 14 Z"));
+                float near = side * (half - 30), far = side * (half + 40);
+                using var end = Shapes.Svg(FormattableString.Invariant($"M{near} -66 L{far} -70 L{far - side * 22} -32 L{far} 10 L{near} 14 Z"));
                 paper.Cut(end, new Sheet(kind.Band.Darker(.34f)) { Height = .8f });
-            }, way * (half - 30), -30, rest: [0, 0, 0, 0, 1]);
+            }, side * (half - 30), -30, rest: [0, 0, 0, 0, 1]);
         rig.Part(kind.Clip + "band", paper =>
         {
             using var band = Shapes.Ticket(-half, -96, half * 2, 100, 13);

@@ -83,11 +83,11 @@ static class Spells
         }
         Strikes.Scraps(rig, second, 5);
         rig.Clip($"[bt_ef 1]");
-        var way = up ? -1 : 1;
+        var direction = up ? -1 : 1;
         for (var i = 0; i < arrows; i++)
         {
             var at = .06f + .06f * i;
-            rig.Clip($"arrow{i}.y 0:{-way * 110} {at}:{-way * 110} {at + .3f}:{way * 18}o {at + .42f}:0 .74:0 1:{way * 120}i");
+            rig.Clip($"arrow{i}.y 0:{-direction * 110} {at}:{-direction * 110} {at + .3f}:{direction * 18}o {at + .42f}:0 .74:0 1:{direction * 120}i");
             rig.Clip($"arrow{i}.sx 0:0 {at}:0 {at + .16f}:1o .8:1 .98:0i 1:0");
         }
         RingClip(rig, "ring", .05f, size: .62f);

@@ -39,18 +39,18 @@ sealed record Arm
     /// <summary>1 is an adult's length; children have shorter arms (.9).</summary>
     public float Length { get; init; } = 1;
 
-    public static SKPoint Way(float angle)
+    public static SKPoint Direction(float angle)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         return new SKPoint(-sin, cos);
     }
 
-    public SKPoint Elbow(float upper) => new(Way(upper).X * Upper * Length, Way(upper).Y * Upper * Length);
+    public SKPoint Elbow(float upper) => new(Direction(upper).X * Upper * Length, Direction(upper).Y * Upper * Length);
 
     public SKPoint WristAt(float upper, float lower, float beyond = 0)
     {
-        SKPoint elbow = Elbow(upper), way = Way(lower);
-        return new SKPoint(elbow.X + way.X * (Lower * Length + beyond), elbow.Y + way.Y * (Lower * Length + beyond));
+        SKPoint elbow = Elbow(upper), direction = Direction(lower);
+        return new SKPoint(elbow.X + direction.X * (Lower * Length + beyond), elbow.Y + direction.Y * (Lower * Length + beyond));
     }
 
     /// <summary>
@@ -62,9 +62,9 @@ sealed record Arm
         float upper = Upper * Length, lower = Lower * Length + Grip;
         var far = Math.Clamp(grip.Length, MathF.Abs(upper - lower) + 1, upper + lower - 1);
         float Inner(float a, float b, float opposite) => MathF.Acos((a * a + b * b - opposite * opposite) / (2 * a * b)) * 180 / MathF.PI;
-        var way = MathF.Atan2(-grip.X, grip.Y) * 180 / MathF.PI;
+        var angle = MathF.Atan2(-grip.X, grip.Y) * 180 / MathF.PI;
         var side = left ? -1 : 1;
-        return (way - side * Inner(upper, far, lower), way + side * Inner(lower, far, upper));
+        return (angle - side * Inner(upper, far, lower), angle + side * Inner(lower, far, upper));
     }
 
     public void Draw(Paper paper, SKColor skin, float upper, float lower, float thing, float dark)
@@ -118,19 +118,19 @@ sealed record Arm
     List<(SKPoint, SKPoint, float)> Line(float upper, float lower)
     {
         const float round = 32;
-        SKPoint elbow = Elbow(upper), wrist = WristAt(upper, lower), a = Way(upper), b = Way(lower);
+        SKPoint elbow = Elbow(upper), wrist = WristAt(upper, lower), a = Direction(upper), b = Direction(lower);
         SKPoint from = new(elbow.X - a.X * round, elbow.Y - a.Y * round), to = new(elbow.X + b.X * round, elbow.Y + b.Y * round);
         var line = new List<(SKPoint, SKPoint, float)>();
-        void Add(SKPoint at, SKPoint way, float t) => line.Add((at, new SKPoint(way.Y, -way.X), Shoulder + (Wrist - Shoulder) * t
+        void Add(SKPoint at, SKPoint along, float t) => line.Add((at, new SKPoint(along.Y, -along.X), Shoulder + (Wrist - Shoulder) * t
             + Flare * t * t * t));
         for (var i = 0; i <= 6; i++) Add(new(from.X * i / 6, from.Y * i / 6), a, .36f * i / 6);
         for (var i = 1; i <= 12; i++)
         {
             float t = i / 12f, r = 1 - t;
-            var way = new SKPoint(a.X * r + b.X * t, a.Y * r + b.Y * t);
-            var size = MathF.Max(way.Length, .001f);
+            var along = new SKPoint(a.X * r + b.X * t, a.Y * r + b.Y * t);
+            var size = MathF.Max(along.Length, .001f);
             Add(new(r * r * from.X + 2 * r * t * elbow.X + t * t * to.X, r * r * from.Y + 2 * r * t * elbow.Y + t * t * to.Y),
-                new(way.X / size, way.Y / size), .36f + .32f * t);
+                new(along.X / size, along.Y / size), .36f + .32f * t);
         }
         for (var i = 1; i <= 6; i++) Add(new(to.X + (wrist.X - to.X) * i / 6, to.Y + (wrist.Y - to.Y) * i / 6), b, .68f + .32f * i / 6);
         return line;

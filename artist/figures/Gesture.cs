@@ -84,12 +84,12 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     static void HoldBow(Doll doll, Bow bow)
     {
         var pose = doll.Pose;
-        var way = doll.NearShoulder + doll.NearArm.WristAt(pose.Near.Upper, pose.Near.Lower, Arm.Grip)
+        var toGrip = doll.NearShoulder + doll.NearArm.WristAt(pose.Near.Upper, pose.Near.Lower, Arm.Grip)
             - doll.FarShoulder - doll.FarArm.WristAt(pose.Far.Upper, pose.Far.Lower, Arm.Grip);
-        var turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        var turn = MathF.Atan2(toGrip.Y, toGrip.X) * 180 / MathF.PI;
         doll.Pose = pose with { FarThing = turn, NearThing = turn };
-        doll.FarArm = doll.FarArm with { Thing = paper => bow.DrawWood(paper, new(way.Length, 0)), ThingAfterUse = paper => bow.DrawWood(paper, null) };
-        doll.NearArm = doll.NearArm with { Thing = paper => bow.DrawArrow(paper, way.Length + 18) };
+        doll.FarArm = doll.FarArm with { Thing = paper => bow.DrawWood(paper, new(toGrip.Length, 0)), ThingAfterUse = paper => bow.DrawWood(paper, null) };
+        doll.NearArm = doll.NearArm with { Thing = paper => bow.DrawArrow(paper, toGrip.Length + 18) };
     }
 
     static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);

@@ -57,9 +57,9 @@ static partial class Hair
         }
         for (var i = 1; i < walk.Count - 1; i++)
         {
-            var way = walk[i + 1].At - walk[i - 1].At;
-            var length = MathF.Max(way.Length, .001f);
-            walk[i] = (walk[i].At, new(way.Y / length, -way.X / length), walk[i].Width);
+            var direction = walk[i + 1].At - walk[i - 1].At;
+            var length = MathF.Max(direction.Length, .001f);
+            walk[i] = (walk[i].At, new(direction.Y / length, -direction.X / length), walk[i].Width);
         }
         return walk;
     }

@@ -37,17 +37,17 @@ sealed class Leg
     /// <param name="turn">Angle of the foot in degrees.</param>
     public void Draw(Paper paper, float footX, float footY, float turn, float dark)
     {
-        float x = footX, y = Thigh + Shin + footY, far = MathF.Sqrt(x * x + y * y), way = MathF.Atan2(-x, y) * 180 / MathF.PI;
+        float x = footX, y = Thigh + Shin + footY, far = MathF.Sqrt(x * x + y * y), angle = MathF.Atan2(-x, y) * 180 / MathF.PI;
         if (!Hidden)
         {
             // An almost straight leg is turned towards its foot and stretched to fit. Otherwise the knee points left.
-            if (far > (Thigh + Shin) * .985f) Part(paper, dark, 0, 0, way, far / (Thigh + Shin));
+            if (far > (Thigh + Shin) * .985f) Part(paper, dark, 0, 0, angle, far / (Thigh + Shin));
             else
             {
                 var bend = MathF.Acos(far / 2 / Thigh) * 180 / MathF.PI;
-                var (sin, cos) = MathF.SinCos((way + bend) * MathF.PI / 180);
-                Part(paper, dark, 0, 0, way + bend, 1, -60, Thigh);
-                Part(paper, dark, -sin * Thigh, cos * Thigh, way - bend, 1, Thigh, 300);
+                var (sin, cos) = MathF.SinCos((angle + bend) * MathF.PI / 180);
+                Part(paper, dark, 0, 0, angle + bend, 1, -60, Thigh);
+                Part(paper, dark, -sin * Thigh, cos * Thigh, angle - bend, 1, Thigh, 300);
             }
         }
         if (Feet) paper.At(x, y, () => DrawFoot(paper, dark), turn);

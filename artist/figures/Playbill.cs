@@ -80,14 +80,14 @@ static class Playbill
         for (var side = 0; side < 4; side++)
         {
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
-            var way = to - from;
-            var outside = new SKPoint(way.Y / way.Length, -way.X / way.Length);
+            var edge = to - from;
+            var outside = new SKPoint(edge.Y / edge.Length, -edge.X / edge.Length);
             // This side lies beyond the edge of the screen.
-            var steps = side == 3 ? 1 : (int)(way.Length / 26);
+            var steps = side == 3 ? 1 : (int)(edge.Length / 26);
             for (var i = 0; i < steps; i++)
             {
                 var far = grown + (i == 0 ? 0 : dice.Between(-8, 8));
-                points.Add(new(from.X + way.X * i / steps + outside.X * far, from.Y + way.Y * i / steps + outside.Y * far));
+                points.Add(new(from.X + edge.X * i / steps + outside.X * far, from.Y + edge.Y * i / steps + outside.Y * far));
             }
         }
         return Shapes.Polygon([.. points]);

@@ -13,10 +13,10 @@ sealed class CardKnight : Monster
 
     public CardKnight(bool strong) : base(strong)
     {
-        ivory = Either("efe6da", "4d4768");
-        red = Either("bd3a42", "3f7cb0");
-        ink = Either("3a2c4a", "f0d9a4");
-        boot = Either("55509a", "8a3a48");
+        ivory = ByForm("efe6da", "4d4768");
+        red = ByForm("bd3a42", "3f7cb0");
+        ink = ByForm("3a2c4a", "f0d9a4");
+        boot = ByForm("55509a", "8a3a48");
         suits = new(ivory, red, ink, gold);
         Bone("body", "root", 450, 700);
         Bone("fan", "body", 403, 500, new(300, 200, 2.4f, .2f, 0, 7));
@@ -195,7 +195,7 @@ sealed class CardKnight : Monster
             }
         });
         using var head = Suits.Sign(Suit.Spade, 818, 214, 82, 3);
-        var steel = Either("c9c8d6", "e9d6a8");
+        var steel = ByForm("c9c8d6", "e9d6a8");
         paper.Cut(head, new Sheet(steel.Lighter(.1f), steel.Darker(.12f)) { Height = 1, EdgeWidth = 1.8f }, () =>
         {
             using var half = Polygon(new(824, 120), new(920, 120), new(920, 300), new(814, 300));
@@ -265,7 +265,7 @@ sealed class CardKnight : Monster
 
     void Moustache(Paper paper)
     {
-        var hair = Either("4f343c", "c9a24c");
+        var hair = ByForm("4f343c", "c9a24c");
         foreach (var side in new[] { -1, 1 })
         {
             using var half = Closed(PathPoint.Corner(0, 4), (side * 26, -16), (side * 62, -12), (side * 92, 2), PathPoint.Corner(side * 132, -26),

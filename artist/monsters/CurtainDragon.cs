@@ -20,10 +20,10 @@ sealed class CurtainDragon : Monster
 
     public CurtainDragon(bool strong) : base(strong)
     {
-        bright = Either("a63f49", "4656a0");
-        deep = Either("7a2b3a", "2c3670");
-        skin = Either("c75d58", "7080cc");
-        wine = Either("7e2a48", "5a3f8c");
+        bright = ByForm("a63f49", "4656a0");
+        deep = ByForm("7a2b3a", "2c3670");
+        skin = ByForm("c75d58", "7080cc");
+        wine = ByForm("7e2a48", "5a3f8c");
         Bone("body", "root", 500, 626);
         Bone("wing2", "body", 590, 420);
         Bone("wing1", "body", 430, 480);
@@ -53,8 +53,8 @@ sealed class CurtainDragon : Monster
         Add("coil", "root", paper =>
         {
             Coil(paper, steps.FindIndex(step => step.At.Y > 574), steps.FindLastIndex(step => step.At.X > 184));
-            Patch(paper, 331, 850, 54, -10, Either("4f78b4", "b8803c"));
-            Patch(paper, 709, 757, 48, 28, Either("caa877", "a84a5c"));
+            Patch(paper, 331, 850, 54, -10, ByForm("4f78b4", "b8803c"));
+            Patch(paper, 709, 757, 48, 28, ByForm("caa877", "a84a5c"));
             Cord(paper, "508,774 532,830 534,870 514,926", 22);
             Cord(paper, "716,628 690,650 666,676 650,704", 20);
             if (strong) Stars(paper);
@@ -240,7 +240,7 @@ sealed class CurtainDragon : Monster
 
     void Mane(Paper paper)
     {
-        SKColor red = Either("bf4f4d", "6678c8"), gilt = gold.Lighter(.02f);
+        SKColor red = ByForm("bf4f4d", "6678c8"), gilt = gold.Lighter(.02f);
         foreach (var (x, y, length, angle, colour) in new[]
         {
             (470f, 200f, 64f, 206f, red), (440, 224, 66, 204, red), (436, 268, 112, 202, wine), (430, 306, 96, 186, wine),
@@ -322,7 +322,7 @@ sealed class CurtainDragon : Monster
 
     void Jaw(Paper paper)
     {
-        var rose = Either("e4736a", "b58ad8");
+        var rose = ByForm("e4736a", "b58ad8");
         using var tongue = Closed("682,378 720,372 770,366 826,352 872,354 900,360 ^949,343 922,372 890,382 850,378 812,390 760,404 " +
             "706,400");
         paper.Lay(tongue, rose.Lighter(.04f), rose.Darker(.05f), .8f, 1.6f);

@@ -150,14 +150,14 @@ static class Features
         var steps = Sample(line);
         paper.Cut(whole, new Sheet(colour.Lighter(.05f), colour.Darker(.04f)) { Height = .8f, EdgeWidth = 1.5f }, () =>
         {
-            var way = shadeLeft ? 1 : -1;
+            var sign = shadeLeft ? 1 : -1;
             using var half = new SKPathBuilder();
             half.MoveTo(steps[0].At);
             foreach (var step in steps) half.LineTo(step.At);
             for (var i = steps.Count - 1; i >= 0; i--)
             {
                 var (at, side, width) = steps[i];
-                half.LineTo(at.X + way * side.X * width, at.Y + way * side.Y * width);
+                half.LineTo(at.X + sign * side.X * width, at.Y + sign * side.Y * width);
             }
             half.Close();
             using var shade = half.Detach();

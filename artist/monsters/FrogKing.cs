@@ -12,11 +12,11 @@ sealed class FrogKing : Monster
 
     public FrogKing(bool strong) : base(strong)
     {
-        dark = Either("3f7750", "43407e");
-        green = Either("64a058", "7468b4");
-        bright = Either("a6cb78", "b5a3dc");
-        cape = Either("7f3040", "2c6a68");
-        belly = Either("f0e3b4", "f4dfe8");
+        dark = ByForm("3f7750", "43407e");
+        green = ByForm("64a058", "7468b4");
+        bright = ByForm("a6cb78", "b5a3dc");
+        cape = ByForm("7f3040", "2c6a68");
+        belly = ByForm("f0e3b4", "f4dfe8");
         Bone("body", "root", 500, 930);
         Bone("W", "body", 860, 770);
         Bone("S", "body", 240, 620);
@@ -170,7 +170,7 @@ sealed class FrogKing : Monster
             Inner(paper, "264,446 270,414 296,380 346,338 360,270 392,226 424,216 462,230 500,262 600,260 642,222 684,212 716,226 " +
                 "736,260 744,304 768,350 792,404 800,456 786,508 730,548 640,576 512,584 392,572 312,542 272,498", .62f);
             using var chin = Closed("^228,516 300,548 384,574 512,586 640,578 740,552 ^850,500 ^850,660 ^220,660");
-            var light = Either("cdd186", "e0b8c8");
+            var light = ByForm("cdd186", "e0b8c8");
             paper.Lay(chin, light.Lighter(.05f), light.Darker(.06f), .7f, 1.7f);
             using var mouth = Tube("238,474,8 282,527,19 356,556,20 450,574,19 540,578,19 670,566,20 762,530,18 812,480,6", true);
             paper.Fill(mouth, dark.Darker(.62f), dark.Darker(.62f));
@@ -246,7 +246,7 @@ sealed class FrogKing : Monster
             using var ring = Box(x - w / 2, y - 8, w, 16, 7);
             paper.Lay(ring, gold.Lighter(.12f), .7f, 1.4f);
         }
-        SKColor pink = Either("dc9ea4", "8fb4dc"), pale = Either("ecc9c6", "c6d8ee"), white = Hex("f4ece4");
+        SKColor pink = ByForm("dc9ea4", "8fb4dc"), pale = ByForm("ecc9c6", "c6d8ee"), white = Hex("f4ece4");
         foreach (var (angle, length, width, colour) in new[] { (-62f, 102f, 50f, pink), (62, 102, 50, pink), (0, 120, 48, pink),
             (-32, 112, 46, pale), (32, 112, 46, pale), (-28, 76, 40, white), (28, 76, 40, white), (0, 80, 42, white) })
         {

@@ -12,9 +12,9 @@ sealed class InkDrop : Monster
 
     public InkDrop(bool strong) : base(strong)
     {
-        ink = Either("363a79", "2a2338");
-        light = Either("7ea4d8", "8a6fa4");
-        shoe = Either("454a90", "7a3048");
+        ink = ByForm("363a79", "2a2338");
+        light = ByForm("7ea4d8", "8a6fa4");
+        shoe = ByForm("454a90", "7a3048");
         Bone("body", "root", 470, 900, new(470, 300, 3.4f, .2f, 0, 7));
         Bone("head", "body", 440, 196, new(260, 92, 2.1f, .2f, 0, 17));
         Bone("S", "body", 190, 640);
@@ -115,7 +115,7 @@ sealed class InkDrop : Monster
         foreach (var (x, y, rx, ry) in new[] { (366f, 638f, 42f, 27f), (704, 624, 28, 26) })
         {
             using var cheek = Oval(x, y, rx, ry);
-            paper.Lay(cheek, Either("b9708c", "b0607c"), .2f, 1.2f);
+            paper.Lay(cheek, ByForm("b9708c", "b0607c"), .2f, 1.2f);
         }
         Bow(paper);
         using var mouth = Closed("^465,640 520,662 590,656 ^678,610 676,668 640,708 590,718 530,706 490,684");
@@ -139,7 +139,7 @@ sealed class InkDrop : Monster
 
     void Bow(Paper paper)
     {
-        var red = Either("a83240", "c99a3c");
+        var red = ByForm("a83240", "c99a3c");
         foreach (var side in new[] { -1, 1 })
         {
             using var wing = Closed(PathPoint.Corner(side * 14, -10), (side * 52, -42), (side * 74, -42), PathPoint.Corner(side * 96, -32),
@@ -209,7 +209,7 @@ sealed class InkDrop : Monster
             for (var i = 0; i < 22; i++)
             {
                 float y = 108 + i * 27, blue = Math.Clamp((6.4f - i) / 6, 0, 1);
-                var even = (i % 2 == 0 ? Hex("d8c8b6") : Hex("ece2d4")).Mix(Either("6f86bc", "9a4a60"), blue);
+                var even = (i % 2 == 0 ? Hex("d8c8b6") : Hex("ece2d4")).Mix(ByForm("6f86bc", "9a4a60"), blue);
                 var x = 872 - (y - 117) * .054f;
                 using var left = Polygon(new(x, y), new(x, y + 27.6f), new(x - 110, y + 27.6f - 66), new(x - 110, y - 66));
                 using var right = Polygon(new(x, y), new(x, y + 27.6f), new(x + 110, y + 27.6f - 66), new(x + 110, y - 66));

@@ -12,12 +12,12 @@ sealed class LanternMoth : Monster
 
     public LanternMoth(bool strong) : base(strong)
     {
-        dark = Either("45284a", "1f2748");
-        red = Either("a0465c", "3a5a96");
-        wing = Either("dd9a68", "7fa8cc");
-        paperLight = Either("ffe3a0", "f0f4ff");
-        paperDark = Either("d17c3a", "6a84c4");
-        skin = Either("9a5a62", "54507e");
+        dark = ByForm("45284a", "1f2748");
+        red = ByForm("a0465c", "3a5a96");
+        wing = ByForm("dd9a68", "7fa8cc");
+        paperLight = ByForm("ffe3a0", "f0f4ff");
+        paperDark = ByForm("d17c3a", "6a84c4");
+        skin = ByForm("9a5a62", "54507e");
         Bone("body", "root", 528, 800);
         Bone("wing2", "body", 600, 452);
         Bone("wing1", "body", 462, 452);
@@ -93,7 +93,7 @@ sealed class LanternMoth : Monster
             using var dot = Disc(x, y, r);
             paper.Lay(dot, cream.Darker(.03f), .5f, 1.2f);
         }
-        Target(paper, 212, 326, 67, Either("3f74b4", "d9a04c"));
+        Target(paper, 212, 326, 67, ByForm("3f74b4", "d9a04c"));
         using var moon = Disc(211, 326, 26).Without(Disc(224, 318, 23));
         paper.Lay(moon, Hex("f8e6b8"), .4f, 1);
     }
@@ -122,14 +122,14 @@ sealed class LanternMoth : Monster
         paper.Lay(inner, dark.Darker(.2f), .5f, 1.2f);
     }
 
-    void Leg(Paper paper, string line, float toe, float floor, float way)
+    void Leg(Paper paper, string line, float toe, float floor, float direction)
     {
         using var leg = Tube(line);
         paper.Lay(leg, skin.Lighter(.04f), skin.Darker(.12f), .7f, 1.5f);
         using var shoe = Closed(PathPoint.Corner(0, 0), (8, -20), (34, -33), (58, -36), (70, -26), PathPoint.Corner(69, 0)).Placed(toe, floor, 1,
-            0, way < 0);
+            0, direction < 0);
         paper.Lay(shoe, dark.Mix(red, .2f), .8f, 1.5f);
-        using var ball = Disc(toe + way * 6, floor - 20, 9);
+        using var ball = Disc(toe + direction * 6, floor - 20, 9);
         paper.Lay(ball, gold.Lighter(.14f), .5f, 1.2f);
     }
 
@@ -159,7 +159,7 @@ sealed class LanternMoth : Monster
         });
         paper.Rim(body, paperLight, 1.6f);
         using var ring = Disc(534, 656, 84).Without(Disc(534, 656, 71));
-        var sign = Either("ac484c", "3a4a94");
+        var sign = ByForm("ac484c", "3a4a94");
         paper.Lay(ring, sign, .6f, 1.4f);
         using var flame = Closed("^535,592 556,628 578,656 570,692 534,712 498,692 490,658 512,634");
         paper.Lay(flame, sign.Lighter(.04f), sign, .6f, 1.4f);
@@ -179,24 +179,24 @@ sealed class LanternMoth : Monster
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(wide, 1);
-        var ruff = Either("f2e6d2", "dfe6f4");
+        var ruff = ByForm("f2e6d2", "dfe6f4");
         paper.Pleats(0, 0, 8, r, 4, 176, folds, ruff, ruff.Darker(.11f), 1, .07f);
         paper.Canvas.Restore();
     }
 
     void Feeler(Paper paper, ReadOnlySpan<(float X, float Y, float Width)> line, bool lamp)
     {
-        var hair = Either("d9ad78", "a8bcdc");
+        var hair = ByForm("d9ad78", "a8bcdc");
         var steps = Sample(line);
         for (var i = steps.Count - 1; i > 4; i -= 2)
         {
             var (at, side, _) = steps[i];
             SKPoint along = new(-side.Y, side.X);
-            var way = line[0].Y - line[^1].Y > 0 && along.Y > 0 ? -1 : 1;
+            var direction = line[0].Y - line[^1].Y > 0 && along.Y > 0 ? -1 : 1;
             var length = 18 + 34 * MathF.Sin(i / (float)steps.Count * MathF.PI);
             foreach (var s in new[] { -1, 1 })
             {
-                float dx = side.X * s * .9f + along.X * way * .42f, dy = side.Y * s * .9f + along.Y * way * .42f;
+                float dx = side.X * s * .9f + along.X * direction * .42f, dy = side.Y * s * .9f + along.Y * direction * .42f;
                 paper.Leaf(at.X, at.Y, at.X + dx * length, at.Y + dy * length, 10, hair, .3f);
             }
         }

@@ -29,7 +29,7 @@ abstract class Monster(bool strong)
     protected bool Strong => strong;
 
     /// <summary>Returns the colour for the current form.</summary>
-    protected SKColor Either(string usual, string strongForm) => Tint.Hex(strong ? strongForm : usual);
+    protected SKColor ByForm(string usual, string strongForm) => Tint.Hex(strong ? strongForm : usual);
 
     protected void Bone(string name, string? parent, float x, float y, RigSpring? spring = null, string? turn = null) =>
         Bones.Add(new RigBone(name, parent, x, y) { Spring = spring, Turn = turn });

@@ -96,8 +96,8 @@ sealed class Rooster : Monster
         for (var row = 2; row >= 0; row--)
             for (var i = 0; i < 9; i++)
             {
-                var way = (i - 4) / 4f;
-                paper.Leaf(440 + way * 84, 400 + row * 26, 440 + way * (128 + row * 14), 520 + row * 44 - MathF.Abs(way) * 34, 44,
+                var offset = (i - 4) / 4f;
+                paper.Leaf(440 + offset * 84, 400 + row * 26, 440 + offset * (128 + row * 14), 520 + row * 44 - MathF.Abs(offset) * 34, 44,
                     gold.Lighter(.22f - row * .1f).Darker(i % 2 * .07f), .5f);
             }
     }

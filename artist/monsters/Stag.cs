@@ -13,13 +13,13 @@ sealed class Stag : Monster
 
     public Stag(bool strong) : base(strong)
     {
-        coat = Either("c6a98c", "a3aecb");
-        pale = Either("f0e5d8", "f2f4fb");
-        far = Either("87635f", "5f6690");
-        stocking = Either("2a6350", "35508c");
-        hoof = Either("dcb070", "c9cede");
-        antler = Either("dfb673", "c3cfe4");
-        farAntler = Either("8c6543", "7484ac");
+        coat = ByForm("c6a98c", "a3aecb");
+        pale = ByForm("f0e5d8", "f2f4fb");
+        far = ByForm("87635f", "5f6690");
+        stocking = ByForm("2a6350", "35508c");
+        hoof = ByForm("dcb070", "c9cede");
+        antler = ByForm("dfb673", "c3cfe4");
+        farAntler = ByForm("8c6543", "7484ac");
         leaves = strong
             ? [Hex("6f8fd0"), Hex("a9c2e6"), Hex("e6edf8"), Hex("8f86c4")]
             : [Hex("5c9c68"), Hex("b5524e"), Hex("cf9648"), Hex("4a7c58")];
@@ -134,7 +134,7 @@ sealed class Stag : Monster
     }
 
     /// <summary>Returns the colour of the horns, darker away from the light.</summary>
-    SKColor Horn(float shade) => hoof.Mix(Either("8c5522", "77809c"), shade * 3.4f);
+    SKColor Horn(float shade) => hoof.Mix(ByForm("8c5522", "77809c"), shade * 3.4f);
 
     void Raised(Paper paper)
     {
@@ -230,7 +230,7 @@ sealed class Stag : Monster
         using var ear = Closed("^556,300 520,262 488,256 ^451,266 478,292 516,306");
         paper.Cut(ear, new Sheet(coat.Lighter(.1f)) { Height = .9f, EdgeWidth = 1.6f }, () =>
         {
-            paper.Leaf(552, 300, 470, 272, 28, Either("d59a8c", "9aa6d6"), .5f);
+            paper.Leaf(552, 300, 470, 272, 28, ByForm("d59a8c", "9aa6d6"), .5f);
         });
         using var head = Closed("563,262 607,259 654,288 698,327 720,342 736,360 738,382 728,398 695,404 664,401 625,412 588,415 " +
             "554,398 538,366 536,310 544,278");
@@ -248,8 +248,8 @@ sealed class Stag : Monster
             paper.Line(mouth, Hex("5f343c"), 3.6f);
         });
         paper.Leaf(610, 318, 610, 268, 26, Hex("dfa650"), .5f);
-        Eye(paper, 633, 331, 20, coat.Lighter(.2f), Either("5f9c84", "6f8ed0"), new(.28f, 3, .08f, .02f, 1.42f));
+        Eye(paper, 633, 331, 20, coat.Lighter(.2f), ByForm("5f9c84", "6f8ed0"), new(.28f, 3, .08f, .02f, 1.42f));
         using var brow = Tube("598,309,4 616,293,8 640,290,8 660,303,4", true);
-        paper.Lay(brow, Either("a06e58", "6a74a4"), .6f, 1.1f);
+        paper.Lay(brow, ByForm("a06e58", "6a74a4"), .6f, 1.1f);
     }
 }

@@ -41,9 +41,9 @@ sealed class Suits(SKColor paper, SKColor red, SKColor ink, SKColor gold)
             var tone = Of(suit).Darker(shade * .8f);
             using var sign = Sign(suit, 0, 0, width * .27f);
             on.Lay(sign, tone, .4f, 1.1f);
-            foreach (var way in new[] { -1, 1 })
+            foreach (var side in new[] { -1, 1 })
             {
-                using var small = Sign(suit, way * w * .66f, way * h * .76f, width * .095f, way > 0 ? 180 : 0);
+                using var small = Sign(suit, side * w * .66f, side * h * .76f, width * .095f, side > 0 ? 180 : 0);
                 on.Lay(small, tone, .2f, 0);
             }
         }

@@ -26,12 +26,12 @@ sealed class Villain : Monster
         this.mood = mood;
         (skin, coat, hair) = mood switch
         {
-            Face.Anger => (Either("b4503f", "7e4a68"), Either("33406e", "2c2436"), Hex("3c2430")),
-            Face.Sorrow => (Either("5f8fbc", "4a6f8e"), Either("7a5a86", "3a3050"), Hex("26344e")),
-            Face.Laughter => (Either("8fa85a", "5f9a8a"), Either("b45a3c", "7a2f48"), Hex("4a3a22")),
-            _ => (Either("9a6a98", "6a5a78"), Either("2f5a5c", "5a2a34"), Hex("33223e")),
+            Face.Anger => (ByForm("b4503f", "7e4a68"), ByForm("33406e", "2c2436"), Hex("3c2430")),
+            Face.Sorrow => (ByForm("5f8fbc", "4a6f8e"), ByForm("7a5a86", "3a3050"), Hex("26344e")),
+            Face.Laughter => (ByForm("8fa85a", "5f9a8a"), ByForm("b45a3c", "7a2f48"), Hex("4a3a22")),
+            _ => (ByForm("9a6a98", "6a5a78"), ByForm("2f5a5c", "5a2a34"), Hex("33223e")),
         };
-        hem = Either("f0dcc0", "e0b060");
+        hem = ByForm("f0dcc0", "e0b060");
         build = mood switch
         {
             Face.Anger => new(1.26f, .7f, 176, 0),
@@ -121,8 +121,8 @@ sealed class Villain : Monster
                     Face.Laughter => .46f,
                     _ => .6f,
                 };
-                var way = mood == Face.Sorrow ? 90 - (root.X - 505) * .13f : angle;
-                Torn(paper, root.X, root.Y, 62, length, way, hair.Lighter(.06f + ring * .09f + i % 2 * .05f), .07f);
+                var direction = mood == Face.Sorrow ? 90 - (root.X - 505) * .13f : angle;
+                Torn(paper, root.X, root.Y, 62, length, direction, hair.Lighter(.06f + ring * .09f + i % 2 * .05f), .07f);
             }
         if (mood != Face.Laughter) return;
         foreach (var i in new[] { -3, 3, -2, 2, -1, 1, 0 })

@@ -35,14 +35,14 @@ public static partial class Shapes
         return path.Detach();
     }
 
-    static void Cap(SKPathBuilder path, (SKPoint At, SKPoint Side, float Width) end, float way)
+    static void Cap(SKPathBuilder path, (SKPoint At, SKPoint Side, float Width) end, float sign)
     {
         var r = end.Width / 2;
         for (var i = 1; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 8);
             float x = end.Side.X * cos - end.Side.Y * sin, y = end.Side.Y * cos + end.Side.X * sin;
-            path.LineTo(end.At.X + way * x * r, end.At.Y + way * y * r);
+            path.LineTo(end.At.X + sign * x * r, end.At.Y + sign * y * r);
         }
     }
 
@@ -106,11 +106,11 @@ public static partial class Shapes
     {
         float dx = x2 - x1, dy = y2 - y1, length = MathF.Max(MathF.Sqrt(dx * dx + dy * dy), .001f), sx = dy / length, sy = -dx / length;
         SKPoint At(float along, float side) => new(x1 + dx * along + sx * side, y1 + dy * along + sy * side);
-        SKPath Half(float way)
+        SKPath Half(float sign)
         {
             using var path = new SKPathBuilder();
             path.MoveTo(x1, y1);
-            path.CubicTo(At(.2f, bend + way * width * .62f), At(.62f, bend + way * width * .66f), new SKPoint(x2, y2));
+            path.CubicTo(At(.2f, bend + sign * width * .62f), At(.62f, bend + sign * width * .66f), new SKPoint(x2, y2));
             path.CubicTo(At(.62f, bend), At(.25f, bend), new SKPoint(x1, y1));
             path.Close();
             return path.Detach();

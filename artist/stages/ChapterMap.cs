@@ -18,8 +18,8 @@ sealed class ChapterMap
     public ChapterMap(string place)
     {
         this.place = place;
-        var way = QuestRoad.Through(place);
-        road = [.. Enumerable.Range(-1, 20).Select(stage => new SKPoint(way.At(stage).X, Height / 2 - way.At(stage).Y))];
+        var path = QuestRoad.Through(place);
+        road = [.. Enumerable.Range(-1, 20).Select(stage => new SKPoint(path.At(stage).X, Height / 2 - path.At(stage).Y))];
         look = Looks(place);
         land = Lands(place);
         rivers = [.. land.Rivers.Select(River)];
@@ -165,12 +165,12 @@ sealed class ChapterMap
             paper.Lay(rock, Hex("8a7c86"), Hex("5d5268"), 1.4f, 1.7f);
         }
         // The beam shines to both sides and brightens the water.
-        foreach (var way in new[] { -1, 1 })
+        foreach (var sign in new[] { -1, 1 })
         {
-            using var beam = Polygon(new(LighthouseX + way * 12, LighthouseY - 204), new(LighthouseX + way * 12, LighthouseY - 192),
-                new(LighthouseX + way * 760, LighthouseY - 110), new(LighthouseX + way * 760, LighthouseY - 250));
+            using var beam = Polygon(new(LighthouseX + sign * 12, LighthouseY - 204), new(LighthouseX + sign * 12, LighthouseY - 192),
+                new(LighthouseX + sign * 760, LighthouseY - 110), new(LighthouseX + sign * 760, LighthouseY - 250));
             using var light = new SKPaint { IsAntialias = true, IsDither = true };
-            light.Shader = SKShader.CreateLinearGradient(new(LighthouseX, 0), new(LighthouseX + way * 760, 0),
+            light.Shader = SKShader.CreateLinearGradient(new(LighthouseX, 0), new(LighthouseX + sign * 760, 0),
                 [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(0)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(beam, light);
         }

@@ -160,9 +160,9 @@ sealed class Forest : PaintedStage
             var tone = color.Mix(Hex("5f8c66"), dice.Next() * .4f);
             for (var k = 0; k < 4; k++)
             {
-                var way = dice.Between(20, 160);
-                var root = Polar(x, y, r * .86f, way);
-                Leaf(paper, root.X, root.Y, dice.Between(24, 44), dice.Between(11, 16), way + 90 + dice.Between(-34, 34), tone.Lighter(.08f));
+                var leafAngle = dice.Between(20, 160);
+                var root = Polar(x, y, r * .86f, leafAngle);
+                Leaf(paper, root.X, root.Y, dice.Between(24, 44), dice.Between(11, 16), leafAngle + 90 + dice.Between(-34, 34), tone.Lighter(.08f));
             }
             using var clump = Wavy(x, y, r, 2.4f, 4, dice.Next() * 90);
             paper.Lay(clump, tone.Darker(.06f), tone.Lighter(.03f), .9f, 1.5f);

@@ -77,7 +77,7 @@ sealed class Title : PaintedStage
     /// <summary>Draws five of the troupe on the hill, dark against the moon. One carries a light.</summary>
     static void Troupe(Paper paper)
     {
-        foreach (var (id, x, y, way) in new[]
+        foreach (var (id, x, y, direction) in new[]
         {
             ("02000020", 748f, 598f, 1), ("05000030", 854f, 595f, 1), ("01000010", 960f, 594f, 1), ("07000030", 1066f, 595f, -1),
             ("06000020", 1172f, 598f, -1),
@@ -87,7 +87,7 @@ sealed class Title : PaintedStage
             using var silhouette = new SKPaint { ColorFilter = dark };
             paper.Canvas.SaveLayer(silhouette);
             paper.Canvas.Translate(x, y);
-            paper.Canvas.Scale(.2f * way, .2f);
+            paper.Canvas.Scale(.2f * direction, .2f);
             paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
             Cast.Styles[id]().Draw(new Paper(paper.Canvas) { ShadowOnPaper = true });
             paper.Canvas.Restore();

@@ -116,9 +116,9 @@ static class Gifts
 
     static void Cushion(Cutter c)
     {
-        foreach (var (x, y, way) in new[] { (10f, 30f, -1f), (90f, 30f, 1f), (8f, 80f, -1f), (92f, 80f, 1f) })
+        foreach (var (x, y, side) in new[] { (10f, 30f, -1f), (90f, 30f, 1f), (8f, 80f, -1f), (92f, 80f, 1f) })
             c.Cut(FormattableString.Invariant(
-                $"M{x - way * 4} {y} L{x + way * 7} {y + 2} L{x + way * 6} {y + 15} L{x + way} {y + 13} L{x - way * 4} {y + 15} Z"), Gold,
+                $"M{x - side * 4} {y} L{x + side * 7} {y + 2} L{x + side * 6} {y + 15} L{x + side} {y + 13} L{x - side * 4} {y + 15} Z"), Gold,
                 .3f);
         c.Cut("M10 30 Q50 12 90 30 Q100 56 92 80 Q50 94 8 80 Q0 56 10 30 Z", "c0453f", .9f, () =>
         {

@@ -90,11 +90,11 @@ static class Materials
         }
     }
 
-    public static void Hand(Cutter c, float x, int way)
+    public static void Hand(Cutter c, float x, int side)
     {
         foreach (var (dx, top, tilt) in new[] { (-6f, 37f, -2f), (-2f, 33f, -.6f), (2f, 34f, .6f), (6f, 38f, 2f) })
             c.Tube(FormattableString.Invariant($"{x + dx + tilt},{top},4 {x + dx * .8f},52,4.4"), "b5533a", 0);
-        c.Tube(FormattableString.Invariant($"{x - way * 11},50,4 {x - way * 4},60,5"), "b5533a", 0);
+        c.Tube(FormattableString.Invariant($"{x - side * 11},50,4 {x - side * 4},60,5"), "b5533a", 0);
         c.Oval(x, 60, 8.4f, 9, "b5533a", 0);
     }
 

@@ -77,12 +77,12 @@ static class Rehearsal
             using var lamp = Disc(x + cos * (rx - 2), y + 17 + sin * ry, 6.5f);
             paper.Lay(lamp, Hex("f6d79a"), Palette.Gold, .3f, 1);
         }
-        foreach (var way in new[] { 1, -1 })
+        foreach (var facing in new[] { 1, -1 })
         {
             // Two arrows show in which direction the stage turns.
             paper.Canvas.Save();
-            paper.Canvas.Translate(x - 10 * way, y);
-            paper.Canvas.Scale(way, way);
+            paper.Canvas.Translate(x - 10 * facing, y);
+            paper.Canvas.Scale(facing, facing);
             using (var path = Svg("M-152 -46 Q0 -62 132 -44")) paper.Line(path, Hex("f6e6cc").Fade(.88f), 9);
             using (var tip = Svg("M128 -60 L166 -38 L124 -28 Z")) paper.Flat(tip, Hex("f6e6cc").Fade(.88f));
             paper.Canvas.Restore();

@@ -31,7 +31,7 @@ public sealed partial class Master
         CheckRows(Quests, nameof(Quest.seconds), "a fight needs a time", quest => !quest.IsFight || quest.seconds > 0);
         foreach (var group in QuestGroups.Where(group => group.mission_points.Count != group.mission_rewards.Count))
         {
-            mistakes.Add(QuestGroups.PlaceOf(group), nameof(QuestGroup.mission_rewards), "there must be one for each of mission_points");
+            mistakes.Add(QuestGroups.LocationOf(group), nameof(QuestGroup.mission_rewards), "there must be one for each of mission_points");
             var both = Math.Min(group.mission_points.Count, group.mission_rewards.Count);
             (group.mission_points, group.mission_rewards) = (group.mission_points[..both], group.mission_rewards[..both]);
         }
@@ -67,7 +67,7 @@ public sealed partial class Master
         if (RowCount != rowsBeforeChecks) return;
         foreach (var row in table.Where(row => !right(row)).ToList())
         {
-            mistakes.Add(table.PlaceOf(row), field, what);
+            mistakes.Add(table.LocationOf(row), field, what);
             table.LeaveOut(row);
         }
     }
@@ -93,7 +93,7 @@ public sealed partial class Master
     void CheckDescriptions<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
     {
         foreach (var row in table.Where(row => !effects(row).All(SkillTexts.Has)))
-            mistakes.Add(table.PlaceOf(row), field, "has an effect without a description: these are in effects.txt, those of ailments in contract/Ailment.cs");
+            mistakes.Add(table.LocationOf(row), field, "has an effect without a description: these are in effects.txt, those of ailments in contract/Ailment.cs");
     }
 
     const int Summoning = 11, Event = 25;

@@ -12,16 +12,16 @@ public sealed partial class Master
             foreach (var field in table.Kind.GetFields())
             {
                 var kind = field.GetCustomAttribute<IdOfAttribute>()?.Kind;
-                foreach (var (row, place) in table.Rows)
+                foreach (var (row, location) in table.Rows)
                 {
                     var good = field.GetValue(row) switch
                     {
-                        Reward reward => ResolveReward(reward, place, field.Name),
-                        List<Reward> rewards => ResolveRewards(rewards, place, field.Name),
-                        EnemyWave wave => CheckIds(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), place, field.Name),
-                        List<EnemyWave> waves => CheckIds(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), place, field.Name),
-                        string id when kind != null => CheckIds(kind, [id], place, field.Name),
-                        List<string> ids when kind != null => CheckIds(kind, ids, place, field.Name),
+                        Reward reward => ResolveReward(reward, location, field.Name),
+                        List<Reward> rewards => ResolveRewards(rewards, location, field.Name),
+                        EnemyWave wave => CheckIds(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), location, field.Name),
+                        List<EnemyWave> waves => CheckIds(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), location, field.Name),
+                        string id when kind != null => CheckIds(kind, [id], location, field.Name),
+                        List<string> ids when kind != null => CheckIds(kind, ids, location, field.Name),
                         _ => true,
                     };
                     if (!good) table.LeaveOut(row);
@@ -80,7 +80,7 @@ public sealed partial class Master
             {
                 var thing = describe(row);
                 if (Things.TryAdd(thing.Name, thing)) continue;
-                mistakes.Add(table.PlaceOf(row), field, $"two things are called {thing.Name}");
+                mistakes.Add(table.LocationOf(row), field, $"two things are called {thing.Name}");
                 table.LeaveOut(row);
             }
         }
@@ -89,33 +89,33 @@ public sealed partial class Master
     /// <summary>Names of things that were left out.</summary>
     readonly HashSet<string> leftOutNames = [];
 
-    bool CheckIds(Type kind, IEnumerable<string> ids, Place place, string field)
+    bool CheckIds(Type kind, IEnumerable<string> ids, RowLocation location, string field)
     {
         var table = tables.Values.First(table => table.Kind == kind);
         var good = true;
         foreach (var id in ids.Where(id => id != "" && !table.Has(id)))
         {
             good = false;
-            if (!table.WasLeftOut(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
+            if (!table.WasLeftOut(id)) mistakes.Add(location, field, $"there is no {kind.Name} {id}");
         }
         return good;
     }
 
-    bool ResolveReward(Reward reward, Place place, string field)
+    bool ResolveReward(Reward reward, RowLocation location, string field)
     {
-        reward.Choices = Choices(reward, place, field);
+        reward.Choices = Choices(reward, location, field);
         if (Bundles.Find(reward.Name) is not { all: true }) return reward.Choices.Count > 0;
-        mistakes.Add(place, field, $"{reward.Name} are several things, not one");
+        mistakes.Add(location, field, $"{reward.Name} are several things, not one");
         return false;
     }
 
     /// <summary>Removes rewards that don't exist, so that the others can still be given, and replaces bundles with the things that they give.</summary>
-    bool ResolveRewards(List<Reward> rewards, Place place, string field)
+    bool ResolveRewards(List<Reward> rewards, RowLocation location, string field)
     {
         var found = new List<Reward>();
         foreach (var reward in rewards)
         {
-            reward.Choices = Choices(reward, place, field);
+            reward.Choices = Choices(reward, location, field);
             if (Bundles.Find(reward.Name) is { all: true }) found.AddRange(reward.Choices.Select(reward.Of));
             else if (reward.Choices.Count > 0) found.Add(reward);
         }
@@ -124,12 +124,12 @@ public sealed partial class Master
         return true;
     }
 
-    List<Thing> Choices(Reward reward, Place place, string field)
+    List<Thing> Choices(Reward reward, RowLocation location, string field)
     {
         var choices = new List<Thing>();
         foreach (var name in Bundles.Find(reward.Name)?.things ?? [reward.Name])
             if (Things.TryGetValue(name, out var thing)) choices.Add(thing);
-            else if (!leftOutNames.Contains(name)) mistakes.Add(place, field, $"nothing is called {name}");
+            else if (!leftOutNames.Contains(name)) mistakes.Add(location, field, $"nothing is called {name}");
         return choices;
     }
 }

@@ -22,10 +22,10 @@ public sealed partial class Master
     void CheckStories()
     {
         foreach (var colour in Colours.Where(colour => !colour.FollowsCycle))
-            mistakes.Add(Colours.PlaceOf(colour), "on_red, on_blue, on_green",
+            mistakes.Add(Colours.LocationOf(colour), "on_red, on_blue, on_green",
                 "players are told that red beats green, green blue and blue red: artist/effects/guide.txt");
         foreach (var group in QuestGroups.Where(group => group.mission_points.Count is not (0 or 3)))
-            mistakes.Add(QuestGroups.PlaceOf(group), nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml");
+            mistakes.Add(QuestGroups.LocationOf(group), nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml");
         foreach (var story in new[] { CommonConstants.OPENING_STORY_ID, CommonConstants.ENDING_STORY_ID })
             if (Quests.All(quest => quest.story_id != story))
                 mistakes.Add("quests.txt", $"the tutorial needs the story {story}: contract/CommonConstants.cs");

@@ -8,7 +8,7 @@ public sealed partial class Master
     void FillTexts()
     {
         foreach (var table in tables.Values)
-            foreach (var (row, place) in table.Rows)
+            foreach (var (row, location) in table.Rows)
                 foreach (var field in table.Kind.GetFields().Where(field => field.FieldType == typeof(string)))
                 {
                     var text = (string?)field.GetValue(row);
@@ -16,7 +16,7 @@ public sealed partial class Master
                     field.SetValue(row, Placeholders.Fill(text, name =>
                     {
                         if (ResolvePlaceholder(row, name) is { } value) return value;
-                        mistakes.Add(place, field.Name, $"{{{name}}} is no figure of this row, no rule, and none of another table, like {{rarities.6.stubs}}");
+                        mistakes.Add(location, field.Name, $"{{{name}}} is no figure of this row, no rule, and none of another table, like {{rarities.6.stubs}}");
                         table.LeaveOut(row);
                         return null;
                     }));

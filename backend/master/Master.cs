@@ -119,11 +119,11 @@ public sealed partial class Master
                 }
                 catch (FormatException e)
                 {
-                    mistakes.Add(table.PlaceOf(row), nameof(Rule.value), e.Message);
+                    mistakes.Add(table.LocationOf(row), nameof(Rule.value), e.Message);
                 }
         var all = mistakes.All.Count == known;
         foreach (var row in table.Where(row => typeof(Rules).GetField(row.rule) == null))
-            mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), typeof(Rules).GetProperty(row.rule) == null ? "there is no such figure"
+            mistakes.Add(table.LocationOf(row), nameof(Rule.rule), typeof(Rules).GetProperty(row.rule) == null ? "there is no such figure"
                 : "can't be changed here: screens are made for it, and it stands in contract/CommonConstants.cs");
         return all;
     }

@@ -35,7 +35,7 @@ public sealed class SkillTexts(IEnumerable<EffectText> words)
     string Describe(IEnumerable<SkillEntity.SkillEffectInfo> effects)
     {
         var parts = new List<string>();
-        var (target, last, times, told) = ("", "", 1, new HashSet<int>());
+        var (target, last, times, seen) = ("", "", 1, new HashSet<int>());
         foreach (var effect in effects.Where(effect => Has(effect.effect_type_id)))
         {
             var words = byEffect.Value[effect.effect_type_id];
@@ -44,7 +44,7 @@ public sealed class SkillTexts(IEnumerable<EffectText> words)
             var text = string.Format(Shortens(effect) ? "能力アップを{1}ターン縮める" : words.text, effect.effect_param, effect.effect_count) + turns;
             var chance = effect.effect_rate < 100 ? $"{effect.effect_rate:0.#}%で" : "";
             // An orb can have an effect that the skill already has.
-            var more = told.Add(effect.effect_type_id) ? "" : "さらに";
+            var more = seen.Add(effect.effect_type_id) ? "" : "さらに";
             var part = more + chance + (named && !again ? Target(effect) + words.particle : "") + text;
             if (again && text == last) parts[^1] = parts[^1].Split('×')[0] + $"×{++times}";
             else

@@ -7,7 +7,7 @@ public sealed partial class MasterRecords
     {
         var enemy = master.Enemies[foe.Enemy];
         var growth = master.Rules.style_figures.FactorAt(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);
-        var blows = growth * attack * (foe.Boss ? enemy.boss_atk : 1);
+        var attackFactor = growth * attack * (foe.Boss ? enemy.boss_atk : 1);
         var hp = (int)(enemy.hp * growth * (foe.Boss ? enemy.boss_hp : 1));
         var ids = foe.Strong ? [.. enemy.skill_ids, .. enemy.strong_skill_ids] : enemy.skill_ids;
         var skills = ids.ConvertAll(id => master.Skills[id]);
@@ -29,9 +29,9 @@ public sealed partial class MasterRecords
             total_mp = enemy.total_mp * mp,
             max_hp = hp,
             hp = hp,
-            atk = (int)(enemy.atk * blows),
+            atk = (int)(enemy.atk * attackFactor),
             def = (int)(enemy.def * growth),
-            skt = (int)(enemy.skt * blows),
+            skt = (int)(enemy.skt * attackFactor),
             agi = (int)(enemy.agi * master.Rules.style_agi.FactorAt(level)) * agi,
             avd = enemy.avd,
             cri_rate = enemy.cri_rate,

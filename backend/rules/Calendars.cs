@@ -31,17 +31,17 @@ public sealed class Calendars(ServerContext context, Account player)
         var today = (visit - 1) % days.Count;
 
         var name = weeks[0].login_bonus_name;
-        var told = days.Select(rewards => rewards[0].Shown()).ToList();
+        var shown = days.Select(rewards => rewards[0].Shown()).ToList();
         var given = days[today].ConvertAll(reward => reward.Draw(context.Random));
         foreach (var reward in given) player.Send(reward, $"{name}　{today + 1}日め", context.Now);
-        told[today] = given[0];
-        told[today].reward_name = JoinNames(given.ConvertAll(reward => reward.reward_name));
+        shown[today] = given[0];
+        shown[today].reward_name = JoinNames(given.ConvertAll(reward => reward.reward_name));
         return new()
         {
             login_bonus_id = weeks[0].login_bonus_id,
             login_bonus_type_id = Text(type),
             login_bonus_name = name,
-            bonus_list = [.. told.Select((reward, day) => new UserHomeDto.BonusInfo
+            bonus_list = [.. shown.Select((reward, day) => new UserHomeDto.BonusInfo
             {
                 week_count = day / DaysOfWeek + 1,
                 date_count = day % DaysOfWeek + 1,

@@ -23,8 +23,8 @@ public sealed class Outfitter(ServerContext context, Account player)
     /// <summary>Puts on the strongest pieces that no other Style wears.</summary>
     public void EquipBest(OwnedStyle style)
     {
-        var told = records.Describe(style);
-        var free = player.Equipment.Where(piece => piece.Wearer == null || piece.Wearer == style.Id).OrderByDescending(piece => Worth(piece, told)).ToList();
+        var info = records.Describe(style);
+        var free = player.Equipment.Where(piece => piece.Wearer == null || piece.Wearer == style.Id).OrderByDescending(piece => Worth(piece, info)).ToList();
         foreach (var piece in free) (piece.Wearer, piece.Slot) = (null, null);
         foreach (var slot in Enum.GetValues<SlotType>())
             if (free.Find(piece => piece.Wearer == null && Fits(piece, slot)) is { } best) (best.Wearer, best.Slot) = (style.Id, Text((int)slot));

@@ -51,27 +51,27 @@ sealed class Face(IFontSource source, Func<Face?>? fallback = null)
     }
 
     /// <summary>Returns the picture of a letter, optionally widened by a rim and blurred. All sizes are in window pixels.</summary>
-    public Glyph Draw(int code, float pixels, float rim, float soft)
+    public Glyph Draw(int code, float pixels, float rim, float blur)
     {
         var letter = Get(code);
         for (var glyph = letter.Glyphs; glyph != null; glyph = glyph.Next)
-            if (glyph.Pixels == pixels && glyph.Rim == rim && glyph.Soft == soft)
+            if (glyph.Pixels == pixels && glyph.Rim == rim && glyph.Blur == blur)
                 return glyph;
         var smaller = MathF.Min(1, MostPixels / pixels);
-        var made = letter.Face.Make(letter.Id, pixels * smaller, rim * smaller, soft * smaller);
+        var made = letter.Face.Make(letter.Id, pixels * smaller, rim * smaller, blur * smaller);
         if (code == '…')
             made.Top -= (int)MathF.Round(pixels * smaller * Raised);
-        (made.Pixels, made.Rim, made.Soft, made.Scale, made.Next) = (pixels, rim, soft, 1 / smaller, letter.Glyphs);
+        (made.Pixels, made.Rim, made.Blur, made.Scale, made.Next) = (pixels, rim, blur, 1 / smaller, letter.Glyphs);
         return letter.Glyphs = made;
     }
 
-    Glyph Make(int id, float pixels, float rim, float soft)
+    Glyph Make(int id, float pixels, float rim, float blur)
     {
         source.GetGlyphMetrics(id, pixels * em, out _, out var left, out var top, out var right, out var bottom);
         if (right <= left || bottom <= top)
             return new();
         // A transparent edge keeps the smoothing away from the neighbours on the page.
-        var around = 1 + (rim > 0 ? (int)MathF.Ceiling(rim + soft * 3) : 0);
+        var around = 1 + (rim > 0 ? (int)MathF.Ceiling(rim + blur * 3) : 0);
         int width = right - left, height = bottom - top, wide = width + 2 * around, high = height + 2 * around;
         if (coverage.Length < wide * high)
             (coverage, drawn) = (new byte[wide * high * 2], new byte[wide * high * 8]);
@@ -80,8 +80,8 @@ sealed class Face(IFontSource source, Func<Face?>? fallback = null)
         source.RasterizeGlyphBitmap(id, pixels * em, coverage, around * wide + around, width, height, wide);
         if (rim > 0)
             Outline.Widen(shape, wide, rim);
-        if (soft > 0)
-            Outline.Soften(shape, wide, soft);
+        if (blur > 0)
+            Outline.Soften(shape, wide, blur);
         var colors = MemoryMarshal.Cast<byte, uint>(drawn.AsSpan());
         for (var i = 0; i < shape.Length; i++)
             colors[i] = shape[i] * 0x01010101u;

@@ -13,6 +13,6 @@ sealed class Glyph
     public float Scale;
 
     // The parameters with which it was drawn, and the same letter with other parameters.
-    public float Pixels, Rim, Soft;
+    public float Pixels, Rim, Blur;
     public Glyph? Next;
 }

@@ -23,10 +23,10 @@ public sealed partial class Picture
         for (var i = 0; i < mesh.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
-            var way = new Vector2(cos, sin) * (i == 0 ? 0 : i <= Sides ? Math.Max(0, 1 - SoftEdge / seen) : 1);
-            var at = Vector2.Transform(area.Min + radius + way * radius, place);
+            var direction = new Vector2(cos, sin) * (i == 0 ? 0 : i <= Sides ? Math.Max(0, 1 - SoftEdge / seen) : 1);
+            var at = Vector2.Transform(area.Min + radius + direction * radius, place);
             mesh[i] = new(new(at.X, at.Y, slot), i <= Sides ? tint : default,
-                new(drawn.left + drawn.width * (1 + way.X) / 2, drawn.top + drawn.height * (1 - way.Y) / 2));
+                new(drawn.left + drawn.width * (1 + direction.X) / 2, drawn.top + drawn.height * (1 - direction.Y) / 2));
         }
     }
 }

@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>The direction in which a gauge or a cool-down fills. Clockwise begins at the top.</summary>
-public enum FillWay { Right, Left, Up, Down, Clockwise }
+public enum FillDirection { Right, Left, Up, Down, Clockwise }
 
 public sealed partial class Picture
 {
@@ -39,7 +39,7 @@ public sealed partial class Picture
     }
 
     /// <summary>Draws only a part of the picture. <paramref name="amount"/>: 0 to 1.</summary>
-    public void DrawPart(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount, FillWay way)
+    public void DrawPart(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount, FillDirection direction)
     {
         if (amount >= 1)
         {
@@ -51,13 +51,13 @@ public sealed partial class Picture
         var (min, max) = area;
         var filled = area.Size * amount;
         var (from, to) = everywhere;
-        switch (way)
+        switch (direction)
         {
-            case FillWay.Right: to.X = min.X + filled.X; break;
-            case FillWay.Left: from.X = max.X - filled.X; break;
-            case FillWay.Up: to.Y = min.Y + filled.Y; break;
-            case FillWay.Down: from.Y = max.Y - filled.Y; break;
-            case FillWay.Clockwise: DrawRound(batch, place, area, tint, amount); return;
+            case FillDirection.Right: to.X = min.X + filled.X; break;
+            case FillDirection.Left: from.X = max.X - filled.X; break;
+            case FillDirection.Up: to.Y = min.Y + filled.Y; break;
+            case FillDirection.Down: from.Y = max.Y - filled.Y; break;
+            case FillDirection.Clockwise: DrawRound(batch, place, area, tint, amount); return;
         }
         Draw(batch, place, area, tint, new(from, to));
     }

@@ -48,7 +48,7 @@ sealed class PictureJob
         else
             Picture.SetTexture(new AtlasRegion(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height));
         if (!OfTheme)
-            Layout.Change();
+            Layout.Invalidate();
     }
 
     static Pixels? Decode(string name, Func<byte[]?> read)

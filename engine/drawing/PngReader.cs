@@ -19,10 +19,10 @@ static class PngReader
     /// <summary>Returns null for other kinds, which are left to the library.</summary>
     public static Pixels? Read(byte[] file, int width, int height)
     {
-        int bits = file[24], kind = file[25], interlaced = file[28];
+        int bits = file[24], colorType = file[25], interlaced = file[28];
         var packed = new MemoryStream();
-        var colors = kind == 6 ? 4 : 3;
-        var usual = bits == 8 && kind is 2 or 6 && interlaced == 0;
+        var channels = colorType == 6 ? 4 : 3;
+        var supported = bits == 8 && colorType is 2 or 6 && interlaced == 0;
         for (var at = Signature.Length; ;)
         {
             var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
@@ -33,12 +33,12 @@ static class PngReader
                 break;
             if (name.SequenceEqual("IDAT"u8))
                 packed.Write(file, at + 8, length);
-            usual &= !name.SequenceEqual("tRNS"u8);
+            supported &= !name.SequenceEqual("tRNS"u8);
             at += length + 12;
         }
         packed.Position = 0;
         using var lines = new ZLibStream(packed, CompressionMode.Decompress);
-        if (!usual)
+        if (!supported)
         {
             CheckLength(lines, (width * 8L + 8) * (height + 8));
             return null;
@@ -46,7 +46,7 @@ static class PngReader
         var pixels = new Pixels(width, height);
         try
         {
-            ReadLines(lines, pixels, colors);
+            ReadLines(lines, pixels, channels);
             pixels.Finish();
             return pixels;
         }
@@ -65,46 +65,46 @@ static class PngReader
                 throw new InvalidDataException("it holds more than its size");
     }
 
-    static void ReadLines(Stream from, Pixels pixels, int colors)
+    static void ReadLines(Stream from, Pixels pixels, int channels)
     {
         // An empty pixel before each row saves a special case for the first one.
-        var length = pixels.Width * colors;
-        byte[] line = new byte[colors + length], above = new byte[colors + length];
+        var length = pixels.Width * channels;
+        byte[] line = new byte[channels + length], above = new byte[channels + length];
         for (var y = 0; y < pixels.Height; y++)
         {
             var filter = from.ReadByte();
-            from.ReadExactly(line, colors, length);
-            Unfilter(filter, line, above, colors);
-            pixels.Write(y, line.AsSpan(colors), colors);
+            from.ReadExactly(line, channels, length);
+            Unfilter(filter, line, above, channels);
+            pixels.Write(y, line.AsSpan(channels), channels);
             (line, above) = (above, line);
         }
     }
 
     /// <summary>Each row is stored as the difference from what the pixels to the left and above predict.</summary>
-    static void Unfilter(int filter, byte[] line, byte[] above, int colors)
+    static void Unfilter(int filter, byte[] line, byte[] above, int channels)
     {
         switch (filter)
         {
             case 0: break;
             case 1:
-                for (var i = colors; i < line.Length; i++)
-                    line[i] += line[i - colors];
+                for (var i = channels; i < line.Length; i++)
+                    line[i] += line[i - channels];
                 break;
             case 2:
-                for (var i = colors; i < line.Length; i++)
+                for (var i = channels; i < line.Length; i++)
                     line[i] += above[i];
                 break;
             case 3:
-                for (var i = colors; i < line.Length; i++)
-                    line[i] += (byte)(line[i - colors] + above[i] >> 1);
+                for (var i = channels; i < line.Length; i++)
+                    line[i] += (byte)(line[i - channels] + above[i] >> 1);
                 break;
-            case 4 when colors == 4:
-                AddNearest(MemoryMarshal.Cast<byte, uint>(line.AsSpan()), MemoryMarshal.Cast<byte, uint>(above.AsSpan()));
+            case 4 when channels == 4:
+                UnfilterPaeth(MemoryMarshal.Cast<byte, uint>(line.AsSpan()), MemoryMarshal.Cast<byte, uint>(above.AsSpan()));
                 break;
             case 4:
-                for (var i = colors; i < line.Length; i++)
+                for (var i = channels; i < line.Length; i++)
                 {
-                    int left = line[i - colors], up = above[i], corner = above[i - colors];
+                    int left = line[i - channels], up = above[i], corner = above[i - channels];
                     int toLeft = Math.Abs(up - corner), toUp = Math.Abs(left - corner), toCorner = Math.Abs(left + up - 2 * corner);
                     line[i] += (byte)(toLeft <= toUp && toLeft <= toCorner ? left : toUp <= toCorner ? up : corner);
                 }
@@ -114,7 +114,7 @@ static class PngReader
     }
 
     /// <summary>Filter 4 for whole pixels, with all four colours at once. Most rows of most pictures use it.</summary>
-    static void AddNearest(Span<uint> line, Span<uint> above)
+    static void UnfilterPaeth(Span<uint> line, Span<uint> above)
     {
         Vector128<short> left = default, corner = default;
         for (var i = 1; i < line.Length; i++)

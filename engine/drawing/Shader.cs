@@ -11,7 +11,7 @@ static class Shader
 {
     const int EffectVectors = 6;
 
-    const string Vertex = """
+    const string VertexSource = """
         #ifdef GL_ES
         precision highp float;
         #endif
@@ -45,12 +45,12 @@ static class Shader
         to.Write(0x4D510000 + textures * 4 + (chalk ? 2 : 0) + (effects ? 1 : 0));
 
         to.Write(effects ? 2 : 1);
-        Uniforms(to, "vs_uniforms_vec4", 0, 1);
+        WriteUniforms(to, "vs_uniforms_vec4", 0, 1);
         if (effects)
-            Uniforms(to, "ps_uniforms_vec4", 1 + textures, EffectVectors);
+            WriteUniforms(to, "ps_uniforms_vec4", 1 + textures, EffectVectors);
 
         to.Write(2);
-        Source(to, true, Vertex);
+        WriteSource(to, true, VertexSource);
         to.Write((byte)0);
         to.Write((byte)1);
         to.Write((byte)0);
@@ -62,7 +62,7 @@ static class Shader
             to.Write((byte)0);
             to.Write((short)0);
         }
-        Source(to, false, Pixel(textures, effects, chalk));
+        WriteSource(to, false, PixelSource(textures, effects, chalk));
         to.Write((byte)textures);
         for (var i = 0; i < textures; i++)
         {
@@ -79,11 +79,11 @@ static class Shader
         to.Write((byte)0);
 
         to.Write(1 + textures + (effects ? EffectVectors : 0));
-        Parameter(to, "Canvas", true);
+        WriteParameter(to, "Canvas", true);
         for (var i = 0; i < textures; i++)
-            Parameter(to, "Page" + i, false);
+            WriteParameter(to, "Page" + i, false);
         for (var i = 0; effects && i < EffectVectors; i++)
-            Parameter(to, "Effect" + i, true);
+            WriteParameter(to, "Effect" + i, true);
 
         to.Write(1);
         to.Write("Batch");
@@ -100,7 +100,7 @@ static class Shader
         return new Effect(device, file.ToArray());
     }
 
-    static void Uniforms(BinaryWriter to, string name, int parameter, int count)
+    static void WriteUniforms(BinaryWriter to, string name, int parameter, int count)
     {
         to.Write(name);
         to.Write((short)(16 * count));
@@ -112,7 +112,7 @@ static class Shader
         }
     }
 
-    static void Source(BinaryWriter to, bool vertex, string text)
+    static void WriteSource(BinaryWriter to, bool vertex, string text)
     {
         to.Write(vertex);
         to.Write("batch");
@@ -122,7 +122,7 @@ static class Shader
         to.Write(bytes);
     }
 
-    static void Parameter(BinaryWriter to, string name, bool vector)
+    static void WriteParameter(BinaryWriter to, string name, bool vector)
     {
         to.Write((byte)(vector ? 1 : 3));
         to.Write((byte)(vector ? 3 : 7));
@@ -137,7 +137,7 @@ static class Shader
             to.Write(0f);
     }
 
-    static string Pixel(int textures, bool effects, bool chalk)
+    static string PixelSource(int textures, bool effects, bool chalk)
     {
         var text = new StringBuilder("""
             #ifdef GL_ES

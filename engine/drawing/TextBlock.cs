@@ -154,7 +154,7 @@ public sealed partial class TextBlock
         DrawLetters(0, 0, null);
     }
 
-    void DrawLetters(float rim, float soft, Color? color)
+    void DrawLetters(float rim, float blur, Color? color)
     {
         var face = Fonts.Get(weight);
         var scale = Fonts.Scale;
@@ -162,7 +162,7 @@ public sealed partial class TextBlock
         for (var n = 0; n < lines.Count; n++)
         {
             var line = lines[n];
-            var baseline = MathF.Round((top + line.Baseline) * scale) + (soft > 0 ? ShadowDrop * scale : 0);
+            var baseline = MathF.Round((top + line.Baseline) * scale) + (blur > 0 ? ShadowDrop * scale : 0);
             var left = align switch { TextAlign.Left => 0, TextAlign.Center => (extent.X - line.Width) / 2, _ => extent.X - line.Width };
             top += line.Height;
             for (var i = line.Start; i < line.End; i++)
@@ -170,7 +170,7 @@ public sealed partial class TextBlock
                 var letter = letters[i];
                 if (visibleCharacters >= 0 && letter.Shown >= visibleCharacters)
                     return;
-                var glyph = face.Draw(letter.Code, letter.Size * scale, rim * scale, soft * scale);
+                var glyph = face.Draw(letter.Code, letter.Size * scale, rim * scale, blur * scale);
                 if (glyph.Region.Width > 0)
                     Add(glyph, MathF.Round((left + letter.X) * scale), baseline,
                         color ?? Premultiplied(letter.Color), color ?? Premultiplied(foot ?? letter.Color));

@@ -58,21 +58,21 @@ public struct OrientedRect2D(Vector2 position, Vector2 size, Quaternion rotation
     /// <summary>Tests for an overlap by looking for an axis that separates the rectangles.</summary>
     public readonly bool Overlaps(in OrientedRect2D other)
     {
-        var way = new Vector3(position - other.position, 0);
+        var offset = new Vector3(position - other.position, 0);
         var a = new AxisPack3(rotation);
         var b = new AxisPack3(other.rotation);
         var aHalf = new AxisPack3(new Vector3(extents, 0), rotation);
         var bHalf = new AxisPack3(new Vector3(other.extents, 0), other.rotation);
         for (var i = 0; i < 2; i++)
         {
-            if (GetVectorLengthOfProjection(way, a[i]) - extents[i] - GetVectorLengthOfProjection(bHalf, a[i]) > 0) return false;
-            if (GetVectorLengthOfProjection(way, b[i]) - GetVectorLengthOfProjection(aHalf, b[i]) - other.extents[i] > 0) return false;
+            if (GetVectorLengthOfProjection(offset, a[i]) - extents[i] - GetVectorLengthOfProjection(bHalf, a[i]) > 0) return false;
+            if (GetVectorLengthOfProjection(offset, b[i]) - GetVectorLengthOfProjection(aHalf, b[i]) - other.extents[i] > 0) return false;
         }
         for (var i = 0; i < 2; i++)
             for (var j = 0; j < 2; j++)
             {
                 var axis = Vector3.Cross(a[i], b[j]);
-                if (GetVectorLengthOfProjection(way, axis) - GetVectorLengthOfProjection(aHalf, axis) - GetVectorLengthOfProjection(bHalf, axis) > 0)
+                if (GetVectorLengthOfProjection(offset, axis) - GetVectorLengthOfProjection(aHalf, axis) - GetVectorLengthOfProjection(bHalf, axis) > 0)
                     return false;
             }
         return true;

@@ -13,8 +13,8 @@ public static partial class VertexUtility
 
         float Angle(int index)
         {
-            var way = m_vertices[index].Flat - m_center;
-            return MathF.Atan2(way.Y, way.X);
+            var offset = m_vertices[index].Flat - m_center;
+            return MathF.Atan2(offset.Y, offset.X);
         }
     }
 

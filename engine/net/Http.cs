@@ -70,7 +70,7 @@ public static class Http
         }
         catch (OperationCanceledException)
         {
-            return new(status, [], $"nothing came for {call.TimeOut} seconds");
+            return new(status, [], $"received nothing for {call.TimeOut} seconds");
         }
         catch (Exception fault)
         {
@@ -135,19 +135,19 @@ public static class Http
         await using var from = await response.Content.ReadAsStreamAsync(timeout.Token);
         var all = response.Content.Headers.ContentLength ?? 0;
         var buffer = new byte[64 << 10];
-        long came = 0;
-        var told = 1;
+        long received = 0;
+        var reported = 1;
         while (await from.ReadAsync(buffer, timeout.Token) is var count and > 0)
         {
             timeout.CancelAfter(TimeSpan.FromSeconds(call.TimeOut));
             if (!IsWanted(call)) throw new OperationCanceledException();
             await to.WriteAsync(buffer.AsMemory(0, count), timeout.Token);
-            Interlocked.Add(ref came, count);
-            if (call.Progress == null || Interlocked.Exchange(ref told, 0) == 0) continue;
+            Interlocked.Add(ref received, count);
+            if (call.Progress == null || Interlocked.Exchange(ref reported, 0) == 0) continue;
             Frame.Post(() =>
             {
-                Volatile.Write(ref told, 1);
-                if (IsWanted(call)) call.Progress(Interlocked.Read(ref came), all);
+                Volatile.Write(ref reported, 1);
+                if (IsWanted(call)) call.Progress(Interlocked.Read(ref received), all);
             });
         }
     }

@@ -11,8 +11,8 @@ public readonly record struct Extent(Extent.Kind By, float Value)
 
     public static Extent Parse(string word) =>
         word == "fit" ? new(Kind.Fit, 0)
-        : word.StartsWith("fill", StringComparison.Ordinal) ? new(Kind.Fill, word.Length > 4 ? Layout.Number(word[4..]) : 0)
-        : new(Kind.Points, Layout.Number(word));
+        : word.StartsWith("fill", StringComparison.Ordinal) ? new(Kind.Fill, word.Length > 4 ? Layout.ParseNumber(word[4..]) : 0)
+        : new(Kind.Points, Layout.ParseNumber(word));
 }
 
 /// <summary>Width and height as screen files write them: <c>900 420</c>, <c>fill 120</c>, <c>fill-40 fit</c>.</summary>

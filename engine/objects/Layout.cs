@@ -9,11 +9,11 @@ namespace Engine;
 public static class Layout
 {
     public static int Version { get; private set; } = 1;
-    public static void Change() => Version++;
+    public static void Invalidate() => Version++;
 
-    public static float Number(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
+    public static float ParseNumber(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 
-    internal static Vector2? Corner(ReadOnlySpan<string> words, out int used)
+    internal static Vector2? ParseCorner(ReadOnlySpan<string> words, out int used)
     {
         var corner = new Vector2(.5f, .5f);
         for (used = 0; used < words.Length; used++)

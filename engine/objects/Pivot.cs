@@ -6,6 +6,6 @@ public readonly record struct Pivot(Vector2 Point)
     public static Pivot Parse(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return new(Layout.Corner(words, out _) ?? new(Layout.Number(words[0]), Layout.Number(words[^1])));
+        return new(Layout.ParseCorner(words, out _) ?? new(Layout.ParseNumber(words[0]), Layout.ParseNumber(words[^1])));
     }
 }

@@ -57,17 +57,17 @@ public static class Pointer
 
     static void Move()
     {
-        var way = Now.Position - Before.Position;
+        var delta = Now.Position - Before.Position;
         if (!hasMoved && Vector2.Distance(from, Now.Position) > DragBegins)
         {
             hasMoved = true;
-            way = Now.Position - from;
-            BeginDrag(way);
+            delta = Now.Position - from;
+            BeginDrag(delta);
         }
-        if (dragged is { } thing && way != Vector2.Zero)
+        if (dragged is { } thing && delta != Vector2.Zero)
         {
-            Frame.Guard(thing, t => t.Get<IDrag>()?.Drag(Now.Position, way));
-            Frame.Guard(thing, t => t.Drag(way));
+            Frame.Guard(thing, t => t.Get<IDrag>()?.Drag(Now.Position, delta));
+            Frame.Guard(thing, t => t.Drag(delta));
         }
         if (!hasMoved && !held && pressed is { } resting && Frame.RealTime - since >= HoldSeconds) Frame.Guard(resting, static r => held = r.Hold());
     }
@@ -76,9 +76,9 @@ public static class Pointer
     /// The nearest object that moves in this direction takes the drag; failing that, one that moves in the other direction; failing that, any that can be
     /// dragged. A pressed object inside it is no longer tapped.
     /// </summary>
-    static void BeginDrag(Vector2 way)
+    static void BeginDrag(Vector2 delta)
     {
-        dragged = Nearest(thing => thing.TakesDrag(way)) ?? Nearest(thing => thing.TakesDrag(new(way.Y, way.X)))
+        dragged = Nearest(thing => thing.TakesDrag(delta)) ?? Nearest(thing => thing.TakesDrag(new(delta.Y, delta.X)))
             ?? Nearest(static thing => thing.TakesDrags);
         if (dragged == null) return;
         if (pressed != dragged) EndPress(false);
@@ -125,8 +125,8 @@ public static class Pointer
         // None stands for all other keys and for the repeats of a held key.
         if (Now.Down || key == Key.None) return null;
         var thing = Stage.Root.FindKeyTarget(key);
-        if (thing == null && (Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back)) is { } way
-            && (key == Key.Escape || !Stage.Root.HasOtherAction(way))) thing = way;
+        if (thing == null && (Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back)) is { } exit
+            && (key == Key.Escape || !Stage.Root.HasOtherAction(exit))) thing = exit;
         return thing != null && (thing.WidgetFlags & WidgetState.Disabled) == 0 ? thing : null;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class SceneObject
         {
             if (background == value) return;
             background = value;
-            Layout.Change();
+            Layout.Invalidate();
         }
     }
 

@@ -27,7 +27,7 @@ public sealed partial class SceneObject
         {
             if (extents == value) return;
             extents = value;
-            Layout.Change();
+            Layout.Invalidate();
         }
     }
 

@@ -20,7 +20,7 @@ public sealed partial class SceneObject
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
     internal bool TakesDrags => Dragged != null || Get<IDrag>() != null;
-    internal bool TakesDrag(Vector2 way) => Dragged != null || Get<IDrag>()?.CanDrag(way) == true;
+    internal bool TakesDrag(Vector2 delta) => Dragged != null || Get<IDrag>()?.CanDrag(delta) == true;
 
     internal void Tap() => Tapped?.Invoke();
     internal bool Hold()
@@ -28,7 +28,7 @@ public sealed partial class SceneObject
         Held?.Invoke();
         return Held != null;
     }
-    internal void Drag(Vector2 way) => Dragged?.Invoke(way);
+    internal void Drag(Vector2 delta) => Dragged?.Invoke(delta);
 
     /// <summary>The topmost object that takes a touch at this point.</summary>
     public static SceneObject? HitTest(Vector2 canvas)

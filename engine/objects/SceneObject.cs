@@ -30,7 +30,7 @@ public sealed partial class SceneObject
             if (shown == value || !Alive) return;
             var before = Active;
             shown = value;
-            Layout.Change();
+            Layout.Invalidate();
             if (before != Active) Notify(!before);
         }
     }
@@ -67,7 +67,7 @@ public sealed partial class SceneObject
             if (Parent is not { } parent) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
-            Layout.Change();
+            Layout.Invalidate();
         }
     }
 
@@ -82,7 +82,7 @@ public sealed partial class SceneObject
         old?.children.Remove(this);
         Parent = parent;
         parent?.children.Insert(Math.Min(index, parent.children.Count), this);
-        Layout.Change();
+        Layout.Invalidate();
         old?.NotifyChildrenChanged();
         parent?.NotifyChildrenChanged();
         foreach (var component in components.ToArray()) component.OnParentChanged();
@@ -119,7 +119,7 @@ public sealed partial class SceneObject
         components.Add(component);
         Container ??= component as ILayout;
         Content ??= component as IMeasured;
-        Layout.Change();
+        Layout.Invalidate();
     }
 
     internal void Remove(Component component)
@@ -129,7 +129,7 @@ public sealed partial class SceneObject
         components.Remove(component);
         Container = Get<ILayout>();
         Content = Get<IMeasured>();
-        Layout.Change();
+        Layout.Invalidate();
         Stage.QueueDestroyed(component);
     }
 
@@ -141,7 +141,7 @@ public sealed partial class SceneObject
         parent?.children.Remove(this);
         MarkDestroyed();
         Parent = null;
-        Layout.Change();
+        Layout.Invalidate();
         parent?.NotifyChildrenChanged();
     }
 

@@ -31,17 +31,17 @@ sealed class KeyTrack
         if (at < 0) return values[0];
         var next = at + 1;
         if (next == times.Length) return values[at];
-        float span = times[next] - times[at], u = (time - times[at]) / span, from = values[at], way = values[next] - from;
+        float span = times[next] - times[at], u = (time - times[at]) / span, from = values[at], change = values[next] - from;
         switch (eases[next])
         {
-            case 'i': return from + way * u * u * u;
-            case 'o': u = 1 - u; return from + way * (1 - u * u * u);
-            case 'b': u--; return from + way * (1 + u * u * (2.7f * u + 1.7f));
-            case 'l': return from + way * u;
+            case 'i': return from + change * u * u * u;
+            case 'o': u = 1 - u; return from + change * (1 - u * u * u);
+            case 'b': u--; return from + change * (1 + u * u * (2.7f * u + 1.7f));
+            case 'l': return from + change * u;
             case 'h': return from;
             default:
                 float a = slopes[at] * span, b = slopes[next] * span;
-                return from + u * (a + u * (3 * way - 2 * a - b + u * (a + b - 2 * way)));
+                return from + u * (a + u * (3 * change - 2 * a - b + u * (a + b - 2 * change)));
         }
     }
 

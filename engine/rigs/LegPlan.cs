@@ -18,13 +18,13 @@ readonly struct LegPlan
     /// <summary>Returns the place of the knee for given places of hip and foot, and how much the leg has to stretch.</summary>
     public Vector2 Knee(Vector2 hip, Vector2 foot, out float stretch)
     {
-        var way = foot - hip;
-        var distance = Math.Max(way.Length(), .001f);
+        var leg = foot - hip;
+        var distance = Math.Max(leg.Length(), .001f);
         // If the foot is out of reach, the leg stretches a little, which isn't noticeable.
         stretch = Math.Max(1, distance / (Upper + Lower));
         float upper = Upper * stretch, lower = Lower * stretch;
         var bend = MathF.Acos(Math.Clamp((upper * upper + distance * distance - lower * lower) / (2 * upper * distance), -1, 1));
-        var (sin, cos) = MathF.SinCos(MathF.Atan2(way.Y, way.X) + bend * Side);
+        var (sin, cos) = MathF.SinCos(MathF.Atan2(leg.Y, leg.X) + bend * Side);
         return hip + upper * new Vector2(cos, sin);
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class RigPlayer
     }
 
     /// <summary>Returns the centre of a slot's picture on the canvas if the rig stands at <paramref name="place"/>.</summary>
-    public Vector2? SlotPlace(string slot, in Matrix3x2 place)
+    public Vector2? SlotPosition(string slot, in Matrix3x2 place)
     {
         if (Slot(slot) is not (var index and >= 0) || plan.Slots[index] is not { Pics.Length: > 0 } found) return null;
         if (stale) Pose(0);
@@ -65,7 +65,7 @@ public sealed partial class RigPlayer
     }
 
     /// <summary>Returns the pivot of a bone on the canvas if the rig stands at <paramref name="place"/>.</summary>
-    public Vector2? BonePlace(string bone, in Matrix3x2 place)
+    public Vector2? BonePosition(string bone, in Matrix3x2 place)
     {
         if (plan.FindBone(bone) is not (var index and >= 0)) return null;
         if (stale) Pose(0);
@@ -103,8 +103,8 @@ public sealed partial class RigPlayer
         {
             // Two faint layers make a soft edge. Where parts overlap they are too dark, but the figure itself covers those places.
             var size = Math.Abs(place.M22);
-            foreach (var way in new[] { Near, Far })
-                Draw(batch, texture, stage * Matrix3x2.CreateTranslation(way * size, -way * size), ShadowColor * (shadow * tint.A / 510f));
+            foreach (var offset in new[] { Near, Far })
+                Draw(batch, texture, stage * Matrix3x2.CreateTranslation(offset * size, -offset * size), ShadowColor * (shadow * tint.A / 510f));
         }
         Draw(batch, texture, stage, tint);
     }
@@ -163,12 +163,12 @@ public sealed partial class RigPlayer
     /// <summary>Makes hair and cloth react when the whole figure moves across the canvas.</summary>
     void ReactToMovement(in Matrix3x2 place)
     {
-        var way = place.Translation - lastPlace;
+        var movement = place.Translation - lastPlace;
         lastPlace = place.Translation;
-        if (placed && way != default && Matrix3x2.Invert(FrameToCanvas(place), out var back))
+        if (placed && movement != default && Matrix3x2.Invert(FrameToCanvas(place), out var back))
         {
-            way = Vector2.TransformNormal(way, back);
-            if (way.LengthSquared() < JumpDistance * JumpDistance) push += way;
+            movement = Vector2.TransformNormal(movement, back);
+            if (movement.LengthSquared() < JumpDistance * JumpDistance) push += movement;
         }
         placed = true;
     }

@@ -90,9 +90,9 @@ public sealed partial class RigPlayer
         var angles = bones.Length * RigPlan.BoneValues;
         for (var i = 0; i < values.Length; i++)
         {
-            var way = values[i] - from[i];
-            if (i < angles && i % RigPlan.BoneValues == R) way = MathF.IEEERemainder(way, 360);
-            values[i] = from[i] + way * part;
+            var change = values[i] - from[i];
+            if (i < angles && i % RigPlan.BoneValues == R) change = MathF.IEEERemainder(change, 360);
+            values[i] = from[i] + change * part;
         }
     }
 
@@ -139,8 +139,8 @@ public sealed partial class RigPlayer
         bones[leg.Shin] = Around(plan.Bones[leg.Shin].Pivot, Limb(leg.LowerAngle, stretch, foot - knee), knee);
     }
 
-    static Matrix3x2 Limb(float drawn, float stretch, Vector2 way) =>
-        Matrix3x2.CreateRotation(-drawn) * Matrix3x2.CreateScale(stretch, 1) * Matrix3x2.CreateRotation(MathF.Atan2(way.Y, way.X));
+    static Matrix3x2 Limb(float drawn, float stretch, Vector2 direction) =>
+        Matrix3x2.CreateRotation(-drawn) * Matrix3x2.CreateScale(stretch, 1) * Matrix3x2.CreateRotation(MathF.Atan2(direction.Y, direction.X));
 
     static Matrix3x2 Linear(float angle, float sx, float sy, in Matrix3x2 turn)
     {

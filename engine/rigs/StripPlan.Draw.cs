@@ -60,7 +60,7 @@ sealed partial class StripPlan
             float length = Points[piece + 1].Y - Points[piece].Y, down = row.Y - Points[piece].Y;
             row.X = Points[piece].X + (Points[piece + 1].X - Points[piece].X) * Math.Clamp(down / length, 0, 1);
             row.Middle = line[piece] + (line[piece + 1] - line[piece]) * (down / length);
-            var way = line[piece + 1] - line[piece];
+            var direction = line[piece + 1] - line[piece];
 
             var joint = down * 2 < length ? piece : piece + 1;
             if (Round > 0 && joint > 0 && joint < line.Length - 1)
@@ -73,10 +73,10 @@ sealed partial class StripPlan
                         to = Vector2.Lerp(corner, line[joint + 1], reach / below);
                     Vector2 first = Vector2.Lerp(from, corner, part), second = Vector2.Lerp(corner, to, part);
                     row.Middle = Vector2.Lerp(first, second, part);
-                    way = second - first;
+                    direction = second - first;
                 }
             }
-            if (way.LengthSquared() > .0001f) last = Vector2.Normalize(way);
+            if (direction.LengthSquared() > .0001f) last = Vector2.Normalize(direction);
             row.Across = new(last.Y, -last.X);
         }
     }
@@ -87,9 +87,9 @@ sealed partial class StripPlan
         Span<float> angles = stackalloc float[line.Length - 1], stretches = stackalloc float[line.Length - 1];
         for (var i = 0; i < angles.Length; i++)
         {
-            var way = line[i + 1] - line[i];
-            stretches[i] = way.Length() / (Points[i + 1].Y - Points[i].Y);
-            angles[i] = stretches[i] < .01f && i > 0 ? angles[i - 1] : MathF.Atan2(-way.X, way.Y);
+            var direction = line[i + 1] - line[i];
+            stretches[i] = direction.Length() / (Points[i + 1].Y - Points[i].Y);
+            angles[i] = stretches[i] < .01f && i > 0 ? angles[i - 1] : MathF.Atan2(-direction.X, direction.Y);
             if (i > 0) angles[i] = angles[i - 1] + MathF.IEEERemainder(angles[i] - angles[i - 1], 2 * MathF.PI);
         }
         var (sin, cos) = MathF.SinCos(angles[0]);
@@ -157,8 +157,8 @@ sealed partial class StripPlan
         float Rise(int i, ReadOnlySpan<float> w) => (w[i + 1] - w[i]) / (Points[i + 1].Y - Points[i].Y);
         var a = piece == 0 ? Rise(0, widths) : (Rise(piece - 1, widths) + Rise(piece, widths)) / 2;
         var b = piece == widths.Length - 2 ? Rise(piece, widths) : (Rise(piece, widths) + Rise(piece + 1, widths)) / 2;
-        var way = widths[piece + 1] - widths[piece];
-        return widths[piece] + u * (a * length + u * (3 * way - (2 * a + b) * length + u * ((a + b) * length - 2 * way)));
+        var change = widths[piece + 1] - widths[piece];
+        return widths[piece] + u * (a * length + u * (3 * change - (2 * a + b) * length + u * ((a + b) * length - 2 * change)));
     }
 
     /// <summary>In the crook of an elbow or a knee, cuts off both halves of the limb where they meet, since their edges would show beyond that line.</summary>
@@ -214,8 +214,8 @@ sealed partial class StripPlan
         for (var i = 0; i < rows.Length; i++)
         {
             ref readonly var row = ref rows[i];
-            var way = point - row.Middle;
-            var below = way.Y * row.Across.X - way.X * row.Across.Y;
+            var offset = point - row.Middle;
+            var below = offset.Y * row.Across.X - offset.X * row.Across.Y;
             if (below < 0)
             {
                 if (i == 0) return;

@@ -71,7 +71,7 @@ sealed class Member(MemberInfo info)
         if (type == typeof(Vector2))
         {
             var numbers = text.Split(' ');
-            return new Vector2(Layout.Number(numbers[0]), Layout.Number(numbers[^1]));
+            return new Vector2(Layout.ParseNumber(numbers[0]), Layout.ParseNumber(numbers[^1]));
         }
         if (type.IsPrimitive) return System.Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         var parse = type.GetMethod("Parse", [typeof(string)]) ?? throw new FormatException($"a {type.Name} can't be written in a screen");

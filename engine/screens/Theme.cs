@@ -15,7 +15,7 @@ public static class Theme
         Styles.Clear();
         foreach (var element in theme?.Elements() ?? [])
             if (element.Name.LocalName == "colors") ReadColors(element);
-            else if (!Styles.TryAdd(element.Name.LocalName, [.. Words(element)])) Fault(element, $"{element.Name} is there twice");
+            else if (!Styles.TryAdd(element.Name.LocalName, [.. ReadAttributes(element)])) Fault(element, $"{element.Name} is there twice");
     }
 
     static void ReadColors(XElement element)
@@ -32,7 +32,7 @@ public static class Theme
     }
 
     /// <summary>Attributes of a style, with those of the styles it is based on: <c>style="primary"</c>.</summary>
-    static IEnumerable<(string, string)> Words(XElement element)
+    static IEnumerable<(string, string)> ReadAttributes(XElement element)
     {
         foreach (var attribute in element.Attributes())
             if (attribute.Name.LocalName != "style") yield return (attribute.Name.LocalName, attribute.Value);

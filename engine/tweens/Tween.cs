@@ -8,8 +8,8 @@ public enum Repeat { False, True, Swing }
 public abstract class Tween : Component
 {
     float time;
-    int way;
-    long asked;
+    int direction;
+    long playFrame;
 
     public float Seconds { get; set; } = .2f;
     public float Delay { get; set; }
@@ -27,7 +27,7 @@ public abstract class Tween : Component
     /// <summary>Raised when the tween has returned to <c>from</c>.</summary>
     [XmlName("back")] public event Action? Returned;
 
-    public bool Playing => way != 0;
+    public bool Playing => direction != 0;
 
     protected internal override void OnShow()
     {
@@ -36,8 +36,8 @@ public abstract class Tween : Component
     }
 
     /// <summary>Plays forwards from the current value. If it is at the end already, <see cref="Ended"/> is raised in the next frame.</summary>
-    public void Play() => (way, asked) = (1, Frame.Count);
-    public void PlayBack() => (way, asked) = (-1, Frame.Count);
+    public void Play() => (direction, playFrame) = (1, Frame.Count);
+    public void PlayBack() => (direction, playFrame) = (-1, Frame.Count);
 
     /// <summary>Plays from the beginning and moves in this very frame, for example as the reaction to a hit.</summary>
     public void ReplayNow()
@@ -47,12 +47,12 @@ public abstract class Tween : Component
         Apply(Value);
     }
 
-    public void Stop() => way = 0;
+    public void Stop() => direction = 0;
 
     /// <summary>Sets the value back to the beginning and stops.</summary>
     public void Restart()
     {
-        way = 0;
+        direction = 0;
         time = 0;
         Apply(Eased(0));
     }
@@ -67,30 +67,30 @@ public abstract class Tween : Component
     public void Finish()
     {
         time = Delay + Seconds;
-        way = 0;
+        direction = 0;
         Apply(Eased(1));
     }
 
-    float Value => Eased(Seconds <= 0 ? way < 0 ? 0 : 1 : Math.Clamp((time - Delay) / Seconds, 0, 1));
+    float Value => Eased(Seconds <= 0 ? direction < 0 ? 0 : 1 : Math.Clamp((time - Delay) / Seconds, 0, 1));
 
     protected internal override void OnAnimate()
     {
-        if (way == 0 || asked == Frame.Count) return;
-        time += Frame.Delta(Clock) * way;
-        if (way > 0 && time < Delay) return;
+        if (direction == 0 || playFrame == Frame.Count) return;
+        time += Frame.Delta(Clock) * direction;
+        if (direction > 0 && time < Delay) return;
         Apply(Value);
-        if (way > 0 && time >= Delay + Seconds)
+        if (direction > 0 && time >= Delay + Seconds)
         {
             if (Loop == Repeat.True) time = 0;
-            else if (Loop == Repeat.Swing) way = -1;
-            else way = 0;
-            if (way == 0) time = Delay + Seconds;
+            else if (Loop == Repeat.Swing) direction = -1;
+            else direction = 0;
+            if (direction == 0) time = Delay + Seconds;
             Ended?.Invoke();
         }
-        else if (way < 0 && time <= Delay)
+        else if (direction < 0 && time <= Delay)
         {
-            way = Loop == Repeat.Swing ? 1 : 0;
-            if (way == 0) time = 0;
+            direction = Loop == Repeat.Swing ? 1 : 0;
+            if (direction == 0) time = 0;
             Returned?.Invoke();
         }
     }

@@ -48,9 +48,9 @@ public sealed class Carousel : Component, IDrag, IWheel
     public void SelectCell(int index)
     {
         if (index < 0 || index >= count || index == SelectedIndex) return;
-        var way = index - position;
-        if (Loop) way -= count * MathF.Round(way / count);
-        Go(position + way);
+        var distance = index - position;
+        if (Loop) distance -= count * MathF.Round(distance / count);
+        Go(position + distance);
     }
 
     public void SelectNextCell() => SelectCell(Loop && count > 0 ? (SelectedIndex + 1) % count : SelectedIndex + 1);
@@ -80,12 +80,12 @@ public sealed class Carousel : Component, IDrag, IWheel
 
     int IndexOf(int place) => Loop && count > 0 ? (place % count + count) % count : place;
 
-    bool IDrag.CanDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
+    bool IDrag.CanDrag(Vector2 delta) => Math.Abs(delta.X) > Math.Abs(delta.Y);
     void IDrag.BeginDrag(Vector2 canvas) => (dragging, settling, speed) = (true, false, 0);
 
-    void IDrag.Drag(Vector2 canvas, Vector2 way)
+    void IDrag.Drag(Vector2 canvas, Vector2 delta)
     {
-        var step = -way.X / Pitch;
+        var step = -delta.X / Pitch;
         if (!Loop && (position + step < 0 || position + step > count - 1)) step *= .4f;
         position += step;
         speed = step / Math.Max(1 / 120f, Frame.RealDelta);
@@ -149,13 +149,13 @@ public sealed class Carousel : Component, IDrag, IWheel
         if (Has(place)) cell.Get<ICarouselCell>()?.UpdateContent(IndexOf(place), updateType);
     }
 
-    void PlaceCell(SceneObject cell, float way)
+    void PlaceCell(SceneObject cell, float offset)
     {
-        var far = Math.Min(1, Math.Abs(way));
-        cell.Position = new(way * Pitch, 0);
+        var far = Math.Min(1, Math.Abs(offset));
+        cell.Position = new(offset * Pitch, 0);
         cell.Scale = new(1 + (Small - 1) * far);
-        cell.Alpha = Math.Clamp(Beside + .5f - Math.Abs(way), 0, 1);
-        cell.Get<ICarouselCell>()?.UpdatePosition(.5f + way / (2 * Beside + 1));
+        cell.Alpha = Math.Clamp(Beside + .5f - Math.Abs(offset), 0, 1);
+        cell.Get<ICarouselCell>()?.UpdatePosition(.5f + offset / (2 * Beside + 1));
     }
 
     /// <summary>Draws cards nearer to the middle above the others.</summary>

@@ -6,11 +6,11 @@ public sealed class Grid : Component, ILayout, IMeasured
     int columns = 1;
     Vector2 gap, padding, cell;
 
-    public int Columns { get => columns; set { columns = Math.Max(1, value); Layout.Change(); } }
-    public Vector2 Gap { get => gap; set { gap = value; Layout.Change(); } }
-    public Vector2 Padding { get => padding; set { padding = value; Layout.Change(); } }
+    public int Columns { get => columns; set { columns = Math.Max(1, value); Layout.Invalidate(); } }
+    public Vector2 Gap { get => gap; set { gap = value; Layout.Invalidate(); } }
+    public Vector2 Padding { get => padding; set { padding = value; Layout.Invalidate(); } }
     /// <summary>Size of a cell; if unset, that of the largest child.</summary>
-    public Vector2 Cell { get => cell; set { cell = value; Layout.Change(); } }
+    public Vector2 Cell { get => cell; set { cell = value; Layout.Invalidate(); } }
 
     float CellLength(bool vertical)
     {

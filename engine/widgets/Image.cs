@@ -13,13 +13,13 @@ public class Image : Component, ITinted, IFilled, IMeasured
         {
             if (picture == value) return;
             picture = value;
-            Layout.Change();
+            Layout.Invalidate();
         }
     }
 
     public Rgba Color { get; set; } = Rgba.White;
     public float Fill { get; set; } = 1;
-    public FillWay Way { get; set; }
+    public FillDirection Way { get; set; }
     /// <summary>Draws with additive blending.</summary>
     public bool Glows { get; set; }
     /// <summary>Keeps the picture's aspect ratio and fits it into the object.</summary>

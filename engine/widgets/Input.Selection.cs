@@ -48,7 +48,7 @@ public partial class Input
     }
 
     /// <summary>A finger that moves up or down scrolls the page around the field, except in a focused field with several lines.</summary>
-    bool IDrag.CanDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y) || this is LongInput && Focused;
+    bool IDrag.CanDrag(Vector2 delta) => Math.Abs(delta.X) > Math.Abs(delta.Y) || this is LongInput && Focused;
 
     void IDrag.BeginDrag(Vector2 canvas)
     {
@@ -57,7 +57,7 @@ public partial class Input
         MoveCaret(At(Object.ToLocal(canvas)), extendsSelection);
     }
 
-    void IDrag.Drag(Vector2 canvas, Vector2 way)
+    void IDrag.Drag(Vector2 canvas, Vector2 delta)
     {
         MoveCaret(At(Object.ToLocal(canvas)), extendsSelection: true);
         Invalidate();

@@ -162,12 +162,12 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     private protected void Invalidate() => (since, changed) = (Frame.RealTime, true);
 
-    int Step(int way)
+    int Step(int direction)
     {
         var letters = StringInfo.ParseCombiningCharacters(text);
         var place = Array.FindIndex(letters, l => l >= caret);
         if (place < 0) place = letters.Length;
-        place = Math.Clamp(place + way, 0, letters.Length);
+        place = Math.Clamp(place + direction, 0, letters.Length);
         return place == letters.Length ? text.Length : letters[place];
     }
 
@@ -201,12 +201,12 @@ public partial class Input : Component, ITouch, IDrag, IStated
     }
 
     /// <summary>Moves the focus to the next field of the same window, and from the last one to the first.</summary>
-    void FocusNext(int way)
+    void FocusNext(int direction)
     {
         var sheet = Object;
         while (sheet.Parent is { } parent && !sheet.Blocks) sheet = parent;
         var fields = sheet.FindAll<Input>(hidden: false);
-        var next = fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count];
+        var next = fields[(fields.IndexOf(this) + direction + fields.Count) % fields.Count];
         RemoveFocus();
         if (next == this || !next.Object.Active) return;
         next.Object.FindInParents<Scroll>()?.Reveal(next.Object);

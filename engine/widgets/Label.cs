@@ -84,7 +84,7 @@ public class Label : Component, ITinted, IMeasured
         set
         {
             margin = value;
-            Layout.Change();
+            Layout.Invalidate();
         }
     }
 
@@ -109,7 +109,7 @@ public class Label : Component, ITinted, IMeasured
         // The width limit of the previous text doesn't apply to this one.
         block.MaxWidth = 0;
         if (Object == null || Object.Extents is not { Width.By: Extent.Kind.Points or Extent.Kind.Fill, Height.By: Extent.Kind.Points or Extent.Kind.Fill })
-            Layout.Change();
+            Layout.Invalidate();
     }
 
     /// <summary>Whether lines break at the label's width.</summary>

@@ -72,8 +72,8 @@ public abstract class PagedScroll : Scroll
         Turned?.Invoke();
     }
 
-    int Next(float way, int index, int pages) =>
-        Within(way >= scrollWeight ? index + 1 : way <= -scrollWeight ? index - 1 : index, pages);
+    int Next(float distance, int index, int pages) =>
+        Within(distance >= scrollWeight ? index + 1 : distance <= -scrollWeight ? index - 1 : index, pages);
 
     static int Within(int index, int pages) => Math.Clamp(index, 0, pages - 1);
 

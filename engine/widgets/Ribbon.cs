@@ -52,8 +52,8 @@ public sealed class Ribbon : Component
     (Vector2 Top, Vector2 Bottom) Sides(Picture picture, int piece, int count)
     {
         var part = (float)piece / count;
-        var way = Vector2.Normalize(At(Math.Min(1, part + .01f)) - At(Math.Max(0, part - .01f)));
-        var side = new Vector2(-way.Y, way.X) * picture.Height / 2;
+        var direction = Vector2.Normalize(At(Math.Min(1, part + .01f)) - At(Math.Max(0, part - .01f)));
+        var side = new Vector2(-direction.Y, direction.X) * picture.Height / 2;
         return (At(part) + side, At(part) - side);
     }
 

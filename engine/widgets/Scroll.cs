@@ -126,10 +126,10 @@ public class Scroll : Component, IDrag, IWheel
     bool CanScroll => Horizontal && Reach.X > 0 || Vertical && Reach.Y > 0;
 
     bool IWheel.CanScroll => CanScroll;
-    bool IDrag.CanDrag(Vector2 way) => CanScroll && (Horizontal && Vertical || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical));
+    bool IDrag.CanDrag(Vector2 delta) => CanScroll && (Horizontal && Vertical || (Math.Abs(delta.X) > Math.Abs(delta.Y) ? Horizontal : Vertical));
     void IDrag.StopMoving() => Stop();
     void IDrag.BeginDrag(Vector2 canvas) => BeginDrag(canvas);
-    void IDrag.Drag(Vector2 canvas, Vector2 way) => Drag(canvas, way);
+    void IDrag.Drag(Vector2 canvas, Vector2 delta) => Drag(canvas, delta);
     void IDrag.EndDrag() => EndDrag();
 
     protected virtual void BeginDrag(Vector2 canvas)
@@ -138,15 +138,15 @@ public class Scroll : Component, IDrag, IWheel
         onBar = Vertical && !Horizontal && Reach.Y > 0 && Object.Area.Max.X - Object.ToLocal(canvas).X < BarReach && Thumb != null;
     }
 
-    protected virtual void Drag(Vector2 canvas, Vector2 way)
+    protected virtual void Drag(Vector2 canvas, Vector2 delta)
     {
         var reach = Reach;
         if (onBar)
         {
-            Offset = (x, Math.Clamp(y - way.Y * (reach.Y + Object.Size.Y) / Object.Size.Y, 0, reach.Y));
+            Offset = (x, Math.Clamp(y - delta.Y * (reach.Y + Object.Size.Y) / Object.Size.Y, 0, reach.Y));
             return;
         }
-        var step = new Vector2(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
+        var step = new Vector2(Horizontal ? -delta.X : 0, Vertical ? delta.Y : 0);
         var slack = Clamped ? 0 : .4f;
         if (x + step.X < 0 || x + step.X > reach.X) step.X *= slack;
         if (y + step.Y < 0 || y + step.Y > reach.Y) step.Y *= slack;

@@ -29,9 +29,9 @@ public sealed class Slider : Component, ITouch, IDrag
 
     void ITouch.Press(Vector2 canvas) => SetFromPoint(canvas);
     void ITouch.Release(bool tapped) { }
-    bool IDrag.CanDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
+    bool IDrag.CanDrag(Vector2 delta) => Math.Abs(delta.X) > Math.Abs(delta.Y);
     void IDrag.BeginDrag(Vector2 canvas) { }
-    void IDrag.Drag(Vector2 canvas, Vector2 way) => SetFromPoint(canvas);
+    void IDrag.Drag(Vector2 canvas, Vector2 delta) => SetFromPoint(canvas);
     void IDrag.EndDrag() { }
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)

@@ -9,10 +9,10 @@ public abstract class Stack : Component, ILayout, IMeasured
 
     internal abstract bool Vertical { get; }
 
-    public float Gap { get => gap; set { gap = value; Layout.Change(); } }
-    public Vector2 Padding { get => padding; set { padding = value; Layout.Change(); } }
+    public float Gap { get => gap; set { gap = value; Layout.Invalidate(); } }
+    public Vector2 Padding { get => padding; set { padding = value; Layout.Invalidate(); } }
     /// <summary>The side to which narrower children are aligned.</summary>
-    public Pivot? Align { get => align; set { align = value; Layout.Change(); } }
+    public Pivot? Align { get => align; set { align = value; Layout.Invalidate(); } }
 
     float Padded(bool vertical) => 2 * (vertical ? padding.Y : padding.X);
 

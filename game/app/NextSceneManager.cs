@@ -74,9 +74,9 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     /// <summary>Called when the next scene opens, or has failed: then the player stays in the old view, with its history.</summary>
     public static void EndTransition(bool succeeded)
     {
-        if (!succeeded && restorePoint is var (view, way))
+        if (!succeeded && restorePoint is var (view, history))
         {
-            _beforeSceneList = way;
+            _beforeSceneList = history;
             if (view?.SceneName == Stage.SceneName) Scenes.Of(view.SceneName).SelectView?.Invoke(view.ViewType);
         }
         restorePoint = null;

@@ -41,10 +41,10 @@ public sealed partial class BattleStyle
         EntryMove.To = defaultPlace.Value + (thirdLineIsEmpty ? new Vector2(130 * line + (withBoss && line == 0 ? 40 : 80) * lane - 20, 0) : default);
     }
 
-    public void StepAside(float way)
+    public void StepAside(float distance)
     {
-        EntryMove.To += new Vector2(way, 0);
-        _StatusObj.Position += new Vector2(way, 0);
+        EntryMove.To += new Vector2(distance, 0);
+        _StatusObj.Position += new Vector2(distance, 0);
     }
 
     /// <summary>Called at the beginning of the fight. Everybody walks in, except enemy monsters: they are in their places already.</summary>

@@ -61,9 +61,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     /// <summary>Moves the signs above the field out of the way of a cut-in at the left, or back.</summary>
     public void MoveStatusBarUp(bool up)
     {
-        var way = _StatusBar.Get<Move>()!;
-        if (up) way.Play();
-        else way.PlayBack();
+        var move = _StatusBar.Get<Move>()!;
+        if (up) move.Play();
+        else move.PlayBack();
     }
 
     public void SetBossGauge(string charaId, string styleId, string name)

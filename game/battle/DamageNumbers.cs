@@ -60,9 +60,9 @@ public sealed class DamageNumbers
     /// <summary>Whether a place is free. Signs side by side need a gap, or an offset in height like bricks: otherwise they are read as one.</summary>
     bool IsClear(Sign sign) => placed.TrueForAll(other =>
     {
-        var way = other.Anchor.Position - sign.Anchor.Position;
-        var apart = Math.Max(way.Y + other.From - sign.To, sign.From - way.Y - other.To);
-        var beside = Math.Abs(way.X + other.Middle - sign.Middle) - other.Half - sign.Half;
+        var offset = other.Anchor.Position - sign.Anchor.Position;
+        var apart = Math.Max(offset.Y + other.From - sign.To, sign.From - offset.Y - other.To);
+        var beside = Math.Abs(offset.X + other.Middle - sign.Middle) - other.Half - sign.Half;
         return apart >= 0 || other.Anchor != sign.Anchor && (beside >= Gap || beside >= 0 && apart >= Stagger - SignHeight);
     });
 

@@ -46,15 +46,15 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
     }
 
     /// <summary>Starts the next movement of both leaders: they come, meet and pass.</summary>
-    void Run(bool fast, string way)
+    void Run(bool fast, string clip)
     {
         foreach (var (i, trail) in _MoveBulr.Index())
         {
             trail.Picture = (i < _MoveBulr.Count / 2 ? _UserImage : _EnemyImage).Picture;
             trail.Shown = fast;
         }
-        _UserImage.Object.Play(way);
-        _EnemyImage.Object.Play(way);
+        _UserImage.Object.Play(clip);
+        _EnemyImage.Object.Play(clip);
     }
 
     public void OnFeedInFinish() { }

@@ -26,10 +26,10 @@ public sealed class DungeonInfoView : SingletonComponentFast<DungeonInfoView>
     public void OnNext() => Turn(1);
     public void OnBack() => Turn(-1);
 
-    void Turn(int way)
+    void Turn(int direction)
     {
         SoundManager.Tap();
-        _pageIndex += way;
+        _pageIndex += direction;
         if (_pageIndex >= 0 && _pageIndex < Pages) SetImage();
         else Hide();
     }

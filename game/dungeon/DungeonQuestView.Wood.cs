@@ -44,8 +44,8 @@ public sealed partial class DungeonQuestView
     {
         // Starts only when the curtain is open, so that the player sees it.
         if (CommonLoading.Instance._isFeeder) climbStart = Frame.RealTime;
-        var way = Math.Clamp((float)(Frame.RealTime - climbStart) / ClimbSeconds, 0, 1);
-        var now = paintedFrom + (paintedTo - paintedFrom) * way * way * (3 - 2 * way);
+        var progress = Math.Clamp((float)(Frame.RealTime - climbStart) / ClimbSeconds, 0, 1);
+        var now = paintedFrom + (paintedTo - paintedFrom) * progress * progress * (3 - 2 * progress);
         if (now == painted) return;
         painted = now;
         UpdateBackground();

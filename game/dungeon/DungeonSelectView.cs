@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView>
 {
     /// <summary>With this many paintings, the row is wider than the screen.</summary>
-    const int Row = 5;
+    const int ScrollableCount = 5;
     const float Notches = 12;
 
     DungeonInfoView _DungeonInfoView;
@@ -26,28 +26,28 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         var left = true;
         _dungeonList = _DungeonButton.Fill(ApiCommonDto.userDungeonInfo!.quest_group_list,
             (DungeonButton button, UserQuestDto.QuestGroupInfo group) => button.Init(group, left = !left));
-        (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= Row, false);
+        (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= ScrollableCount, false);
     }
 
     /// <summary>Plays the way along a path into its painting.</summary>
     public void WalkInto(string group)
     {
-        if (_dungeonList.Find(button => button.Group == group) is { } way)
-            Get<Move>()!.To = (Object.CanvasPosition - way.Object.CanvasPosition) with { Y = 0 } * Get<Zoom>()!.To;
+        if (_dungeonList.Find(button => button.Group == group) is { } chosen)
+            Get<Move>()!.To = (Object.CanvasPosition - chosen.Object.CanvasPosition) with { Y = 0 } * Get<Zoom>()!.To;
         Object.Play("walkIn");
     }
 
     public void UpdateSideArrow()
     {
-        if (_dungeonList.Count < Row) return;
+        if (_dungeonList.Count < ScrollableCount) return;
         var at = _QuestScrollView.NormalizedPosition.X;
         (_RightArrow.Shown, _LeftArrow.Shown) = (at <= .99f, at >= .01f);
     }
 
-    public void OnButtonScroll(int way)
+    public void OnButtonScroll(int direction)
     {
         SoundManager.Tap();
-        ((IWheel)_QuestScrollView).Wheel(-way * Notches);
+        ((IWheel)_QuestScrollView).Wheel(-direction * Notches);
     }
 
     public void OnDungeonInfo()

@@ -4,6 +4,6 @@ namespace MirelQuorin.Stories.Editor;
 public sealed class DragObject : Component, IDrag
 {
     void IDrag.BeginDrag(Vector2 canvas) { }
-    void IDrag.Drag(Vector2 canvas, Vector2 way) => Object.Position += way;
+    void IDrag.Drag(Vector2 canvas, Vector2 delta) => Object.Position += delta;
     void IDrag.EndDrag() { }
 }

@@ -6,15 +6,15 @@ public sealed class LogNotice : Component
     const float InfoTime = 3, WarningTime = 9;
 
     Label _LogNotice;
-    LogLine? told;
+    LogLine? seen;
     double until;
     bool trouble;
 
-    protected override void OnCreate() => told = Log.Newest;
+    protected override void OnCreate() => seen = Log.Newest;
 
     protected override void OnLateUpdate()
     {
-        if (Log.Newest != told) ShowNewLines();
+        if (Log.Newest != seen) ShowNewLines();
         // During a test only warnings and errors are shown.
         _LogNotice.Shown = Frame.RealTime < until && (trouble || !EditorToolsManager.Instance.IsTesting);
     }
@@ -22,12 +22,12 @@ public sealed class LogNotice : Component
     void ShowNewLines()
     {
         var lines = Log.RecentLines;
-        var fresh = lines[(told is { } last ? Array.LastIndexOf(lines, last) + 1 : 0)..];
-        told = lines[^1];
+        var fresh = lines[(seen is { } last ? Array.LastIndexOf(lines, last) + 1 : 0)..];
+        seen = lines[^1];
         // Warnings and errors come first. Other messages are only shown if they are from the editor.
         var bad = fresh.Where(line => line.Level > LogLevel.Info).ToList();
         if (bad.Count > 0) Show(bad[0].Text + (bad.Count > 1 ? $"　ほか{bad.Count - 1}件" : ""), true, WarningTime);
-        else if (!EditorToolsManager.Instance.IsTesting && told.Value.Place.StartsWith(nameof(EditorToolsManager))) Show(told.Value.Text, false, InfoTime);
+        else if (!EditorToolsManager.Instance.IsTesting && seen.Value.Place.StartsWith(nameof(EditorToolsManager))) Show(seen.Value.Text, false, InfoTime);
     }
 
     void Show(string text, bool bad, float seconds)

@@ -115,6 +115,6 @@ public static class EqLists
             _ => [row => row.rarity, .. own, row => row.Level],
         };
         var up = sort is SORT_ID.RARITY_ASCENDING or SORT_ID.LV_ASCENDING or SORT_ID.REGISTDATE_ASCENDING;
-        return keys.Aggregate(new Sorts<EqPanelData>.Order(rows), (order, key) => up ? order.Up(key) : order.Down(key)).Records;
+        return keys.Aggregate(new SortOptions<EqPanelData>.Order(rows), (order, key) => up ? order.Up(key) : order.Down(key)).Records;
     }
 }

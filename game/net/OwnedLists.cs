@@ -17,8 +17,8 @@ public static class OwnedLists
     /// <summary>Saves the lists from an answer that came too late for its screen.</summary>
     public static void SaveFrom(string record)
     {
-        if (Json.ReadOrNull<ChangedLists>(record) is { user_chara_list: not null, user_style_list: not null, user_eq_list: not null } told)
-            Save(told.user_chara_list, told.user_style_list, told.user_eq_list);
+        if (Json.ReadOrNull<ChangedLists>(record) is { user_chara_list: not null, user_style_list: not null, user_eq_list: not null } lists)
+            Save(lists.user_chara_list, lists.user_style_list, lists.user_eq_list);
     }
 
     public static void Save(List<StyleEntity.CharaInfo>? charas, List<StyleEntity.StyleInfo>? styles, List<EquipmentEntity.EqInfo>? equipment)

@@ -86,7 +86,7 @@ public sealed class FormationFloor : Component
         if (!_Thread || places == threadBoards) return;
         threadBoards = places;
         var points = places.Select(board => _CharaPosList[board - '0'].Position).ToList();
-        _Thread!.Sew(AllPaths([], points).MinBy(way => way.Zip(way.Skip(1), Vector2.Distance).Sum()) ?? []);
+        _Thread!.Sew(AllPaths([], points).MinBy(path => path.Zip(path.Skip(1), Vector2.Distance).Sum()) ?? []);
     }
 
     static IEnumerable<List<Vector2>> AllPaths(List<Vector2> visited, List<Vector2> remaining) =>

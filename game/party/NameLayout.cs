@@ -36,7 +36,7 @@ public sealed class NameLayout
     {
         name.Position = default;
         var (low, high) = (name.Middle - name.Size / 2, name.Middle + name.Size / 2);
-        Area[] places = [.. offsets.Select(way => new Area(low + way, high + way))];
+        Area[] places = [.. offsets.Select(offset => new Area(low + offset, high + offset))];
         float Hidden(Area place) => figureAreas.Where(one => one.Owner != owner).Sum(one => one.Weight * OverlapOf(one.Area, place));
         names.Add((name, places, [.. places.Select((place, i) => i * MinSaving + Hidden(place))], offsets));
     }

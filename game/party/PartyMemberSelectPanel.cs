@@ -6,7 +6,7 @@ public sealed class PartyMemberSelectPanel : Component
     /// <summary>The id that is sent to leave the position empty.</summary>
     const string NoStyle = "0";
 
-    static readonly Sorts<StyleEntity.StyleInfo> sorts = new(PrefsConstants.P_PARTY_LIST_SORT,
+    static readonly SortOptions<StyleEntity.StyleInfo> sorts = new(PrefsConstants.P_PARTY_LIST_SORT,
         order => order.Down(style => style.rarity).Down(Level),
         order => order.Down(Level).Down(style => style.rarity),
         order => order.Down(style => style.regist_date).Down(Level).Down(style => style.rarity))

@@ -19,9 +19,9 @@ public sealed class SewnThread : Component
         time = 0;
         for (var i = 1; i < points.Count; i++)
         {
-            var way = points[i] - points[i - 1];
-            var count = MathF.Round(way.Length() / StitchLength);
-            for (var k = 0; k < count; k++) stitches.Add((points[i - 1] + way * (k + .5f) / count, MathF.Atan2(way.Y, way.X)));
+            var segment = points[i] - points[i - 1];
+            var count = MathF.Round(segment.Length() / StitchLength);
+            for (var k = 0; k < count; k++) stitches.Add((points[i - 1] + segment * (k + .5f) / count, MathF.Atan2(segment.Y, segment.X)));
         }
     }
 

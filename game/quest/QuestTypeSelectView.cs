@@ -58,10 +58,10 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
         (_RightArrow.Shown, _LeftArrow.Shown) = (at <= .99f, at >= .01f);
     }
 
-    public void OnButtonScroll(int way)
+    public void OnButtonScroll(int direction)
     {
         SoundManager.Tap();
-        ((IWheel)_QuestScrollView).Wheel(-way * Notches);
+        ((IWheel)_QuestScrollView).Wheel(-direction * Notches);
     }
 
     public void OpenType(QuestType questType, string questGroupId)

@@ -17,9 +17,9 @@ public sealed class MirrorLamps : Component
         var gap = (arch + 2 * Straight) / (lamps.Count - 1);
         for (var i = 0; i < lamps.Count; i++)
         {
-            var way = i * gap - Straight;
-            var angle = Math.Clamp(way / Radius, 0, MathF.PI);
-            var down = Math.Max(-way, way - arch);
+            var distance = i * gap - Straight;
+            var angle = Math.Clamp(distance / Radius, 0, MathF.PI);
+            var down = Math.Max(-distance, distance - arch);
             lamps[i].Position = new(-MathF.Cos(angle) * Radius, MathF.Sin(angle) * Radius - Math.Max(0, down));
         }
     }

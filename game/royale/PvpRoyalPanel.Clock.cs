@@ -52,20 +52,20 @@ public sealed partial class PvpRoyalPanel
         _battlerecoverObject?.Stop();
         if (Royale is not { } royale) return;
         (_battlerecover, _battlerecoverMax) = (royale.battle_count, royale.battle_max_count);
-        var told = DateTime.TryParse(royale.battle_time, CultureInfo.InvariantCulture, out var now);
+        var isKnown = DateTime.TryParse(royale.battle_time, CultureInfo.InvariantCulture, out var now);
         _timeAfterApiConnect = (long)(now - DateTime.UnixEpoch).TotalSeconds;
-        _battlerecoverTime = told ? GetNextRecoverTime(_timeAfterApiConnect) : 0;
+        _battlerecoverTime = isKnown ? GetNextRecoverTime(_timeAfterApiConnect) : 0;
         ShowCount();
         ShowTime();
         lastCountTime = ServerClock.Now;
-        if (told && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, Count, Clock.Real);
+        if (isKnown && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, Count, Clock.Real);
     }
 
     /// <summary>The game isn't told when the computer sleeps, so a long gap between two counts is added here.</summary>
     void Count()
     {
-        var since = ServerClock.Now - lastCountTime;
-        if (since > SleepThreshold) AddMissedTime(since);
+        var elapsed = ServerClock.Now - lastCountTime;
+        if (elapsed > SleepThreshold) AddMissedTime(elapsed);
         else UpdateBattleRecoverTime();
         lastCountTime = ServerClock.Now;
     }

@@ -37,15 +37,15 @@ public sealed class FigureTests : IDisposable
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
         var figure = stage.Add<Figure>();
-        var told = new List<string>();
-        figure.Load("FF000020", "FF", _ => told.Add("first"));
-        figure.Load("FF000010", "FF", good => told.Add($"second {good}"));
-        Assert.True(GameScreens.WaitFor(() => told.Count == 1));
+        var loaded = new List<string>();
+        figure.Load("FF000020", "FF", _ => loaded.Add("first"));
+        figure.Load("FF000010", "FF", good => loaded.Add($"second {good}"));
+        Assert.True(GameScreens.WaitFor(() => loaded.Count == 1));
         var worn = figure.Data;
         late.Set();
         Assert.True(GameScreens.WaitFor(() => System.IO.File.Exists(slow.OnThisMachine)));
         Simulation.Pass(.5f);
-        Assert.Equal(["second True"], told);
+        Assert.Equal(["second True"], loaded);
         Assert.Same(worn, figure.Data);
     });
 
@@ -68,14 +68,14 @@ public sealed class FigureTests : IDisposable
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
-        var (gone, told) = (stage.Add("gone"), new List<bool>());
-        Archives.Open(gone.Add<Figure>(), slow, _ => told.Add(false));
+        var (gone, loaded) = (stage.Add("gone"), new List<bool>());
+        Archives.Open(gone.Add<Figure>(), slow, _ => loaded.Add(false));
         gone.Destroy();
         late.Set();
         Assert.True(GameScreens.WaitFor(() => System.IO.File.Exists(slow.OnThisMachine)));
         Simulation.Pass(.5f);
-        Archives.Open(stage.Add<Figure>(), slow, archive => told.Add(archive != null));
-        Assert.Equal([true], told);
+        Archives.Open(stage.Add<Figure>(), slow, archive => loaded.Add(archive != null));
+        Assert.Equal([true], loaded);
     });
 
     [Fact]
@@ -83,9 +83,9 @@ public sealed class FigureTests : IDisposable
     {
         using var host = new ContentHost(_ => "<html>"u8.ToArray());
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
-        var told = new List<Archive?>();
-        Archives.Open(stage.Add<Figure>(), slow, told.Add);
-        Assert.True(GameScreens.WaitFor(() => told.Count == 1));
-        Assert.Null(told[0]);
+        var loaded = new List<Archive?>();
+        Archives.Open(stage.Add<Figure>(), slow, loaded.Add);
+        Assert.True(GameScreens.WaitFor(() => loaded.Count == 1));
+        Assert.Null(loaded[0]);
     });
 }

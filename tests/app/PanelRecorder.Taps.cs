@@ -74,34 +74,34 @@ sealed partial class PanelRecorder
             // The button needs something that is missing here.
             return;
         }
-        List<string> told = [.. SideEffects.ReadChoices().Except(state)];
+        List<string> effects = [.. SideEffects.ReadChoices().Except(state)];
         // The button ignores a second tap in the same moment.
-        if (looks && !ClickManager.CanTap) told.Insert(0, "once");
+        if (looks && !ClickManager.CanTap) effects.Insert(0, "once");
         if (SideEffects.LastCall is var now && now != sent)
         {
             // A login also sends the name of the machine, so only the first value is noted.
-            told.Add($"call {sample.Decode(string.Join(' ', now.Values.Take(now.ContainsKey("udid") ? 1 : now.Count)))}");
+            effects.Add($"call {sample.Decode(string.Join(' ', now.Values.Take(now.ContainsKey("udid") ? 1 : now.Count)))}");
             SideEffects.CloseLoading();
         }
         foreach (var record in ReadData().GroupBy(part => part.Key.Split('.')[0]))
         {
             var learned = record.Where(part => !part.Value.SequenceEqual(known.GetValueOrDefault(part.Key) ?? [])).Select(part => part.Key).ToList();
-            if (learned.Count == record.Count()) told.Add("new " + record.Key);
-            else told.AddRange(learned.Select(part => "new " + part));
+            if (learned.Count == record.Count()) effects.Add("new " + record.Key);
+            else effects.AddRange(learned.Select(part => "new " + part));
         }
         if (Stage.Find<IScene>() is { } scene)
         {
             var outdated = scene.GetType().BaseType!.GetField("isOutdated", BindingFlags.Instance | BindingFlags.NonPublic)!;
-            if (outdated.GetValue(scene) is true) told.Add("asks again");
+            if (outdated.GetValue(scene) is true) effects.Add("asks again");
             outdated.SetValue(scene, false);
         }
-        if (NextSceneManager._nextSceneName != "") told.Add($"go to {NextSceneManager._nextSceneName}");
-        if (looks) told.AddRange(ScreenDiff.Changes(Stage.Root, things).Select(sample.Decode).Distinct().Take(MaxChanges));
-        else if (CommonLoading.Instance.Object.Find("_LoadingGroup")!.Shown) told.Add("waits for ever");
-        if (looks && told.Count > 0 && name.StartsWith("tap ", StringComparison.Ordinal) && (long)lastTapFrame.GetValue(null)! < 0) told.Insert(0, "mute");
+        if (NextSceneManager._nextSceneName != "") effects.Add($"go to {NextSceneManager._nextSceneName}");
+        if (looks) effects.AddRange(ScreenDiff.Changes(Stage.Root, things).Select(sample.Decode).Distinct().Take(MaxChanges));
+        else if (CommonLoading.Instance.Object.Find("_LoadingGroup")!.Shown) effects.Add("waits for ever");
+        if (looks && effects.Count > 0 && name.StartsWith("tap ", StringComparison.Ordinal) && (long)lastTapFrame.GetValue(null)! < 0) effects.Insert(0, "mute");
         // If nothing happened, the same button is tried again on other screens.
-        if (looks || told.Count > 0) tapped.Add(name);
-        if (told.Count > 0) Rows[name] = string.Join(" | ", told);
+        if (looks || effects.Count > 0) tapped.Add(name);
+        if (effects.Count > 0) Rows[name] = string.Join(" | ", effects);
     }
 
     /// <summary>The button's handler, with the class that has it.</summary>

@@ -104,8 +104,9 @@ sealed partial class PanelRecorder(SampleRecords sample)
             var before = filled.Add(panel.Object) ? initialLooks : ScreenDiff.Capture(panel.Object);
             method.Invoke(panel, [.. parameters.Select(parameter => sample.Create(parameter.ParameterType, parameter.Name!))]);
             done.Add(name + parts);
-            var told = ScreenDiff.Changes(panel.Object, before, PanelName).Select(sample.Decode).Union(Rows.GetValueOrDefault(name)?.Split(" | ") ?? []).ToList();
-            if (told.Count > 0) Rows[name] = string.Join(" | ", told);
+            var changes = ScreenDiff.Changes(panel.Object, before, PanelName).Select(sample.Decode)
+                .Union(Rows.GetValueOrDefault(name)?.Split(" | ") ?? []).ToList();
+            if (changes.Count > 0) Rows[name] = string.Join(" | ", changes);
         }
         catch (TargetInvocationException)
         {

@@ -7,13 +7,13 @@ public class SortsTests
     [Fact]
     public void Ways_are_stepped_through_remembered_and_keep_equals_in_order() => Offscreen.Do(_ =>
     {
-        var sorts = new Sorts<Guest>("TEST_SORT", order => order.Down(guest => guest.Age).Up(guest => guest.Row), order => order.Up(guest => guest.Row));
+        var sorts = new SortOptions<Guest>("TEST_SORT", order => order.Down(guest => guest.Age).Up(guest => guest.Row), order => order.Up(guest => guest.Row));
         Guest[] guests = [new("a", 10, 2), new("b", 20, 2), new("c", 10, 1), new("d", 10, 2)];
         string Names() => string.Concat(sorts.Sort(guests).Select(guest => guest.Name));
 
         Assert.Equal((0, "bcad"), (sorts.SelectedIndex, Names()));
         Assert.Equal((1, "cabd"), (sorts.Next(), Names()));
-        Assert.Equal(1, new Sorts<Guest>("TEST_SORT", order => order, order => order).SelectedIndex);
+        Assert.Equal(1, new SortOptions<Guest>("TEST_SORT", order => order, order => order).SelectedIndex);
         Assert.Equal(0, sorts.Next());
         Engine.Settings.Player.Set("TEST_SORT", 9);
         Assert.Equal("cabd", Names());

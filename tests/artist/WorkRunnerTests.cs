@@ -45,9 +45,9 @@ public sealed class WorkRunnerTests : IDisposable
     public void A_restarted_artist_also_counts_finished_works()
     {
         Run(Make("sheets/a", "1", "files/a"));
-        var told = new List<string>();
-        new WorkRunner(folder, 1, told.Add).Run([Make("sheets/a", "1", "files/a"), Make("b", "1", "files/b")]);
-        Assert.Equal(["title 1 1", "progress 1 2", "progress 2 2"], told[..3]);
+        var messages = new List<string>();
+        new WorkRunner(folder, 1, messages.Add).Run([Make("sheets/a", "1", "files/a"), Make("b", "1", "files/b")]);
+        Assert.Equal(["title 1 1", "progress 1 2", "progress 2 2"], messages[..3]);
     }
 
     /// <summary>

@@ -28,25 +28,25 @@ public sealed class DamagedAccountTests : ServerFixture
     {
         var whole = await Play();
         Assert.Empty(whole.Where(field => field.Value is JsonArray { Count: 0 } or JsonObject { Count: 0 }).Select(field => field.Key));
-        var ways = PathsIn(whole).Where(way => way.Length > 0).ToList();
-        var changes = Enumerable.Range(0, Attempts).Select(_ => random.Next(ways.Count * DamagedValues.Length))
-            .Select(number => (Way: ways[number / DamagedValues.Length], Damage: DamagedValues[number % DamagedValues.Length])).ToList();
+        var paths = PathsIn(whole).Where(path => path.Length > 0).ToList();
+        var changes = Enumerable.Range(0, Attempts).Select(_ => random.Next(paths.Count * DamagedValues.Length))
+            .Select(number => (Path: paths[number / DamagedValues.Length], Damage: DamagedValues[number % DamagedValues.Length])).ToList();
         var device = (string)whole["Devices"]![0]!;
-        foreach (var (index, (way, damage)) in changes.Index())
+        foreach (var (index, (path, damage)) in changes.Index())
         {
             var account = JsonNode.Parse(whole.ToJsonString().Replace(device, Device(index)))!.AsObject();
-            Damage(account, way, damage);
+            Damage(account, path, damage);
             File.WriteAllText(Path.Combine(Folder, "accounts", $"{FirstUserId + index}.json"), account.ToJsonString() + "\n\n");
         }
         Restart();
 
-        foreach (var (index, (way, damage)) in changes.Index())
+        foreach (var (index, (path, damage)) in changes.Index())
         {
             using var client = new TestClient(() => Server.Port, Device(index));
             // The first answer may only say what was lost.
             await client.Post("user_device", "uiid", Device(index) + "-20260101000000", "udid", Device(index));
             await client.LogIn();
-            var change = $"{string.Join('.', way)} = {damage}";
+            var change = $"{string.Join('.', path)} = {damage}";
             Assert.True(client.UserId == $"{FirstUserId + index}", $"{change}: the player got a new account");
             Assert.Equal("1", (await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長")).tutorial_flag);
             foreach (var call in SceneCalls)
@@ -99,19 +99,19 @@ public sealed class DamagedAccountTests : ServerFixture
     }
 
     /// <summary>Returns the paths to all values; in long lists, to the first ones.</summary>
-    static IEnumerable<object[]> PathsIn(JsonNode? node, params object[] way) => (node switch
+    static IEnumerable<object[]> PathsIn(JsonNode? node, params object[] path) => (node switch
     {
-        JsonObject record => record.Take(way.Length == 0 ? int.MaxValue : 30).SelectMany(field => PathsIn(field.Value, [.. way, field.Key])),
-        JsonArray list => list.Take(2).SelectMany((entry, index) => PathsIn(entry, [.. way, index])),
+        JsonObject record => record.Take(path.Length == 0 ? int.MaxValue : 30).SelectMany(field => PathsIn(field.Value, [.. path, field.Key])),
+        JsonArray list => list.Take(2).SelectMany((entry, index) => PathsIn(entry, [.. path, index])),
         _ => [],
-    }).Prepend(way);
+    }).Prepend(path);
 
-    static void Damage(JsonNode place, object[] way, string? damage)
+    static void Damage(JsonNode place, object[] path, string? damage)
     {
-        foreach (var step in way[..^1]) place = (step is int index ? place[index] : place[(string)step])!;
-        if (way[^1] is int at && damage == null) place.AsArray().RemoveAt(at);
-        else if (way[^1] is int entry) place[entry] = JsonNode.Parse(damage!);
-        else if (damage == null) place.AsObject().Remove((string)way[^1]);
-        else place[(string)way[^1]] = JsonNode.Parse(damage);
+        foreach (var step in path[..^1]) place = (step is int index ? place[index] : place[(string)step])!;
+        if (path[^1] is int at && damage == null) place.AsArray().RemoveAt(at);
+        else if (path[^1] is int entry) place[entry] = JsonNode.Parse(damage!);
+        else if (damage == null) place.AsObject().Remove((string)path[^1]);
+        else place[(string)path[^1]] = JsonNode.Parse(damage);
     }
 }

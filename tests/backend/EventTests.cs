@@ -16,7 +16,7 @@ public sealed class EventTests : ServerFixture
         Server.Cheats.Give("いかりの面×3, なきの面");
     }
 
-    Task<ApiRecords.ResultInfo> Call(params string[] masks) =>
+    Task<ApiRecords.ResultInfo> Summon(params string[] masks) =>
         Client.Post("user_quest_start", "quest_id", Boss, "total_quest_count", "1", "party_id",
             "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(masks));
 
@@ -30,7 +30,7 @@ public sealed class EventTests : ServerFixture
     {
         await Enter();
         Assert.Equal((0, 0), ((await Page()).rank_no, (await Page()).point));
-        var answer = await Call(Anger, Anger, Anger);
+        var answer = await Summon(Anger, Anger, Anger);
         Assert.Equal("0", answer.error_code);
         var fight = Json.Read<UserQuestDto.UserQuestStartInfo>(answer.data)!;
         Assert.Contains(fight.battle_info.battle_name, new[] { "いかりの邪鬼", "三つ顔の邪鬼" });
@@ -50,7 +50,7 @@ public sealed class EventTests : ServerFixture
     public async Task PlacesArePaidAtTheNextLogin()
     {
         await Enter();
-        await Call(Anger, Anger, Anger);
+        await Summon(Anger, Anger, Anger);
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss,
             "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
         await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
@@ -85,7 +85,7 @@ public sealed class EventTests : ServerFixture
     public async Task ARefusedSummonCostsNoMasks(params string[] masks)
     {
         await Enter();
-        Assert.NotEqual("0", (await Call(masks)).error_code);
+        Assert.NotEqual("0", (await Summon(masks)).error_code);
         Assert.Equal("3 1 0", await Masks());
         Assert.Equal((await Page()).user_info.stamina_max, (await Page()).user_info.stamina);
     }
@@ -95,7 +95,7 @@ public sealed class EventTests : ServerFixture
     public async Task ASummonedBossCannotBeSkipped()
     {
         await Enter();
-        await Call(Anger, Anger, Anger);
+        await Summon(Anger, Anger, Anger);
         var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", log);
         Server.Cheats.Give("迷兎の懐中時計, いかりの面×3");
@@ -280,7 +280,7 @@ public sealed class EventTests : ServerFixture
     {
         await Enter();
         var first = await Top();
-        await Call(Anger, Anger, Anger);
+        await Summon(Anger, Anger, Anger);
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss,
             "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
         Server.Cheats.Pass("2d");

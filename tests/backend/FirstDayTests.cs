@@ -17,9 +17,9 @@ public sealed class FirstDayTests : ServerFixture
     [InlineData("\u202eさかさま", "見えない")]
     [InlineData("\u3099\u3099\u3099", "見えない")]
     [InlineData("\u3164\u3164", "見えない")]
-    public async Task NameMustBeSeenAndFit(string name, string told)
+    public async Task NameMustBeSeenAndFit(string name, string message)
     {
-        Assert.Contains(told, (await Client.Post("user_game_start", "user_name", name)).error_msg);
+        Assert.Contains(message, (await Client.Post("user_game_start", "user_name", name)).error_msg);
         Assert.Equal("0", (await Client.LogIn()).user_data_flag);
     }
 

@@ -125,9 +125,9 @@ public sealed class GoalTests : ServerFixture
         ["weekly"] = () => Task.CompletedTask,
     };
 
-    static async Task Repeat(int times, Func<Task> way)
+    static async Task Repeat(int times, Func<Task> action)
     {
-        for (var i = 0; i < times; i++) await way();
+        for (var i = 0; i < times; i++) await action();
     }
 
     async Task Read(string story) => await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", story);

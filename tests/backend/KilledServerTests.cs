@@ -174,7 +174,7 @@ public sealed class KilledServerTests
     {
         const string name = "引っ越す人", pass = "Abcd1234";
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
-        var (port, code, told) = (0, "", false);
+        var (port, code, confirmedMove) = (0, "", false);
         using TestClient one = new(() => port, "one"), other = new(() => port, "other");
         var (here, there) = (one, other);
         for (var kill = 0; kill <= Kills; kill++)
@@ -186,16 +186,16 @@ public sealed class KilledServerTests
                 code = (await here.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", pass)).trancefar_id;
             }
             var (left, moved) = ((await here.LogIn()).user_name == name, (await there.LogIn()).user_name == name);
-            Assert.True(left != moved && (moved || !told), $"kill {kill}: left {left}, moved {moved}, told {told}");
+            Assert.True(left != moved && (moved || !confirmedMove), $"kill {kill}: left {left}, moved {moved}, confirmed {confirmedMove}");
             if (moved) (here, there) = (there, here);
             var end = Task.Delay(random.Next(30)).ContinueWith(_ => server.Kill());
             try
             {
-                told = (await there.Post("user_data_copy", "trancefar_id", code, "pass", pass)).error_code == "0";
+                confirmedMove = (await there.Post("user_data_copy", "trancefar_id", code, "pass", pass)).error_code == "0";
             }
             catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
             {
-                told = false;
+                confirmedMove = false;
             }
             await end;
             await server.WaitForExitAsync();

@@ -183,9 +183,9 @@ public sealed class LostAnswerTests : ServerFixture
         await Prepare("exchange");
         Server.Cheats.Give("召喚の半券×10");
         var number = await Lose(new("user_shop_buy", ["buy_type_id", "2", "shop_id", sold, "buy_count", "1"], _ => 0));
-        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
-        Assert.Equal((name ?? Names(sold), 1, boxed), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count, told.present_flag));
-        Assert.Null(told.return_list);
+        var result = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
+        Assert.Equal((name ?? Names(sold), 1, boxed), (Assert.Single(result.reward_list).reward_name, result.reward_list[0].reward_count, result.present_flag));
+        Assert.Null(result.return_list);
         // No other player can ask for it.
         using var other = new TestClient(() => Server.Port, "other device");
         await other.LogIn();
@@ -200,8 +200,8 @@ public sealed class LostAnswerTests : ServerFixture
         await Client.Begin();
         Server.Cheats.Send(things);
         var presents = Json.Write(new SavedAccount(File).Account.Presents.ConvertAll(present => present.Id));
-        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(await Lose(new("user_present_receive", ["present_ids", presents], _ => 0)), true)).data)!;
-        Assert.Empty(things.Split(", ").Except(told.reward_list.Select(thing => thing.reward_name)));
+        var result = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(await Lose(new("user_present_receive", ["present_ids", presents], _ => 0)), true)).data)!;
+        Assert.Empty(things.Split(", ").Except(result.reward_list.Select(thing => thing.reward_name)));
     }
 
     /// <summary>There may be too many things to name them all.</summary>
@@ -222,9 +222,9 @@ public sealed class LostAnswerTests : ServerFixture
         await Prepare("vote");
         Server.Cheats.Open("10000201");
         var number = await Lose(new("user_story", ["story_id", "10002000011"], _ => 0));
-        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
-        Assert.Equal(["ジェム×10", "麦わらの庭師×1"], told.reward_list.Select(thing => $"{thing.reward_name}×{thing.reward_count}").Order());
-        Assert.Equal("1", told.present_flag);
+        var result = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
+        Assert.Equal(["ジェム×10", "麦わらの庭師×1"], result.reward_list.Select(thing => $"{thing.reward_name}×{thing.reward_count}").Order());
+        Assert.Equal("1", result.present_flag);
     }
 
     /// <summary>The account that moved here has the answer, but the game still asks as the one that was played on this device before.</summary>
@@ -237,8 +237,8 @@ public sealed class LostAnswerTests : ServerFixture
         await old.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
         var number = await Lose(new("user_data_copy", ["trancefar_id", code, "pass", "Abcd1234"], _ => 0));
         Restart();
-        var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
-        Assert.Contains(old.UserId, told.answer);
+        var result = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
+        Assert.Contains(old.UserId, result.answer);
         Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), file => System.IO.File.ReadAllText(file).Contains("Abcd1234"));
         await Client.LogIn();
         Assert.Equal(old.UserId, Client.UserId);
@@ -278,8 +278,8 @@ public sealed class LostAnswerTests : ServerFixture
         Restart();
         for (var i = 0; i < 2; i++)
         {
-            var told = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
-            Assert.Equal(named, told.return_list!.Select(thing => $"{thing.reward_name} {thing.reward_count}").Order());
+            var result = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
+            Assert.Equal(named, result.return_list!.Select(thing => $"{thing.reward_name} {thing.reward_count}").Order());
             Assert.Equal(before, Bag());
             Restart();
         }

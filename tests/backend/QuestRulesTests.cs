@@ -162,14 +162,14 @@ public sealed class QuestRulesTests : ServerFixture
         if (manyEvenings) Server.Cheats.Open(act == Chapter ? "10000114" : "10000313");
         Server.Cheats.Give("灯り油・大×9");
         var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", act);
-        var told = new List<string>();
+        var texts = new List<string>();
         foreach (var quest in road.quest_list.Where(quest => quest.status != (int)QuestStatus.CLEAR))
-            told.Add(quest.story_flag == "1"
+            texts.Add(quest.story_flag == "1"
                 ? (await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id)).next_map_text
                 : (await Win(quest.quest_id, 60)).quest_result_info.next_map_text);
-        Assert.True(told.FindIndex(text => text != "") == told.Count - 1,
-            $"What an act opens is told after its last quest. quest-groups.txt names that one under \"after\":\n{string.Join('\n', told)}");
-        Assert.Equal(news, told[^1]);
+        Assert.True(texts.FindIndex(text => text != "") == texts.Count - 1,
+            $"The text about what an act opens belongs to its last quest. quest-groups.txt names that one under \"after\":\n{string.Join('\n', texts)}");
+        Assert.Equal(news, texts[^1]);
     }
 
     /// <summary>The game was closed in the middle of the fight.</summary>
@@ -179,9 +179,9 @@ public sealed class QuestRulesTests : ServerFixture
         await Client.Begin();
         Server.Cheats.Open(Quest);
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", Quest, .. run[2..]]);
-        var (told, again) = (await Start(), await Start());
-        Assert.Contains("「止まった花火」", told);
-        Assert.Contains("スタミナ×", told);
+        var (first, again) = (await Start(), await Start());
+        Assert.Contains("「止まった花火」", first);
+        Assert.Contains("スタミナ×", first);
         Assert.Equal("", again);
 
         async Task<string?> Start() => (await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start")).message;
@@ -239,9 +239,9 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal([1, 2, 3, 3, 3, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
 
         // The first scenes have brought one key.
-        var told = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
-        Assert.Equal(1, Count(told.item_list!, CommonConstants.ITEM_QUEST_OPEN_ID));
-        var doors = told.quest_group_list;
+        var events = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
+        Assert.Equal(1, Count(events.item_list!, CommonConstants.ITEM_QUEST_OPEN_ID));
+        var doors = events.quest_group_list;
         var today = Assert.Single(doors, door => door.open_flag == "1");
         var locked = doors.FindAll(door => door != today);
         async Task<string> Open(UserQuestDto.QuestGroupInfo door) =>

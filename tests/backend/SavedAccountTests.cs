@@ -88,9 +88,9 @@ public sealed class SavedAccountTests : ServerFixture
         await Client.Begin();
         Change(account => account["Exp"] = "many");
         string[] device = ["uiid", "device-20260101000000", "udid", "device"];
-        var told = await Client.Post("user_device", device);
-        Assert.Equal("1000", told.error_code);
-        Assert.Contains("10001.json.damaged-1", told.error_msg);
+        var answer = await Client.Post("user_device", device);
+        Assert.Equal("1000", answer.error_code);
+        Assert.Contains("10001.json.damaged-1", answer.error_msg);
         Assert.Equal("座長", (await Client.LogIn()).user_name);
         Assert.Equal("10001", Client.UserId);
     }
@@ -157,8 +157,8 @@ public sealed class SavedAccountTests : ServerFixture
             System.IO.File.WriteAllText(File, "{\"device-20260101000000");
             System.IO.File.WriteAllText(File + ".copy", "");
             Restart();
-            var told = await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device");
-            Assert.Contains($".damaged-{number}", told.error_msg);
+            var answer = await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device");
+            Assert.Contains($".damaged-{number}", answer.error_msg);
             Assert.Equal("", (await Client.LogIn()).user_name);
         }
     }

@@ -59,9 +59,9 @@ public sealed class ShopTests : ServerFixture
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.Equal(waiting + 11, (await Presents()).Count);
         Assert.Equal(0, (await Fetch(Gems, "gems")).user_info.charge_money);
-        var told = await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id",
+        var draw = await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id",
             TenDraws, "gacha_count", "1", "payment_id", "draws", "platform_id", "1");
-        Assert.Equal((10, waiting + 11), (told.gacha_loto_list.Count, (await Presents()).Count));
+        Assert.Equal((10, waiting + 11), (draw.gacha_loto_list.Count, (await Presents()).Count));
     }
 
     /// <summary>The shorter pass also skips less, so it would add nothing while the longer one is valid.</summary>
@@ -123,8 +123,8 @@ public sealed class ShopTests : ServerFixture
     {
         await Client.Begin();
         var shop = await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2");
-        var told = shop.shop_group_list.SelectMany(group => group.shop_list).First(one => one.item_name == ware).description;
-        Assert.All(words, word => Assert.Contains(word, told));
+        var description = shop.shop_group_list.SelectMany(group => group.shop_list).First(one => one.item_name == ware).description;
+        Assert.All(words, word => Assert.Contains(word, description));
     }
 
     [Fact]

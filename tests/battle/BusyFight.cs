@@ -76,7 +76,7 @@ sealed class BusyFight : Benchmark, IDisposable
     double Measure(bool busy)
     {
         foreach (var sign in hitEffects) sign.Shown = busy;
-        return BenchWindow.Ours(() => Frame.Step(FrameSeconds, default));
+        return BenchWindow.MeasureEngine(() => Frame.Step(FrameSeconds, default));
     }
 
     public override double MeasureOurs() => Measure(true);

@@ -121,7 +121,7 @@ sealed class FightRecorder : IDisposable
     /// <summary>Notes what the game saves and sends. Returns true if it leaves the fight.</summary>
     bool RecordCalls()
     {
-        if (Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split('\n') is [_, var told] && told != report) AddLine("keeps " + Plain(report = told));
+        if (Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split('\n') is [_, var saved] && saved != report) AddLine("keeps " + Plain(report = saved));
         if (SideEffects.LastCall != sent && SideEffects.LastCall.ContainsKey(ApiConstants.API_NAME))
         {
             AddLine("sends " + Plain(Json.Write(sent = SideEffects.LastCall)));

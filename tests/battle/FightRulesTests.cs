@@ -665,14 +665,14 @@ public sealed class FightRulesTests
             return known;
         }
 
-        static void Forget(object? told, FieldInfo field)
+        static void Forget(object? instance, FieldInfo field)
         {
-            if (told is IList list)
+            if (instance is IList list)
                 foreach (var entry in list) Forget(entry, field);
-            else if (told is not (null or string))
-                foreach (var inner in told.GetType().GetFields(all).Where(inner => !inner.FieldType.IsValueType))
-                    if (inner == field) field.SetValue(told, null);
-                    else Forget(inner.GetValue(told), field);
+            else if (instance is not (null or string))
+                foreach (var inner in instance.GetType().GetFields(all).Where(inner => !inner.FieldType.IsValueType))
+                    if (inner == field) field.SetValue(instance, null);
+                    else Forget(inner.GetValue(instance), field);
         }
     });
 }

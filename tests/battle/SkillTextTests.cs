@@ -236,9 +236,9 @@ public sealed partial class SkillTextTests
 
             State Told(List<TargetGroup> some)
             {
-                var told = sure.Concat(some).SelectMany(aim => aim.Effects)
+                var described = sure.Concat(some).SelectMany(aim => aim.Effects)
                     .Aggregate(before[who], (state, effect) => ApplyEffect(state, effect, who == caster, random));
-                return who == caster && !isAbility ? AfterTheTurn(told) : told;
+                return who == caster && !isAbility ? AfterTheTurn(described) : described;
             }
         }
         foreach (var aim in kept.Where(aim => aim.IsOpen && aim.Reached != aim.Count)) yield return $"{aim.Reached} were reached in place of {aim.Count}";

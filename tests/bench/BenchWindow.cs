@@ -28,14 +28,14 @@ static class BenchWindow
     public static GraphicsDevice Device => host.Value.GraphicsDevice;
 
     /// <summary>Measures a frame of the engine.</summary>
-    public static double Ours(Action change) => Cost(Canvas.Target!, () =>
+    public static double MeasureEngine(Action change) => Cost(Canvas.Target!, () =>
     {
         change();
         Canvas.Show(Frame.Draw);
     });
 
     /// <summary>Measures a frame that is drawn by the framework alone.</summary>
-    public static double Reference(Action draw) => Cost(target.Value, () =>
+    public static double MeasureFramework(Action draw) => Cost(target.Value, () =>
     {
         Device.SetRenderTarget(target.Value);
         Device.Clear(Canvas.BackgroundColor);

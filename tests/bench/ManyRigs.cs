@@ -62,7 +62,7 @@ sealed class ManyRigs : Benchmark
     public override double MeasureOurs()
     {
         (crowd.Shown, quads.Shown) = (true, false);
-        return BenchWindow.Ours(() =>
+        return BenchWindow.MeasureEngine(() =>
         {
             foreach (var player in players) player.Update(1 / 30f);
         });
@@ -71,7 +71,7 @@ sealed class ManyRigs : Benchmark
     public override double MeasureReference()
     {
         (crowd.Shown, quads.Shown) = (false, true);
-        return BenchWindow.Ours(() => { });
+        return BenchWindow.MeasureEngine(() => { });
     }
 
     sealed class Quads : Component

@@ -59,7 +59,7 @@ sealed class MovingPictures : Benchmark
 
     Vector2 Place(int i) => new((i * 37 + step) % 1800 - 900, (i * 61 + step) % 1000 - 500);
 
-    public override double MeasureOurs() => BenchWindow.Ours(() =>
+    public override double MeasureOurs() => BenchWindow.MeasureEngine(() =>
     {
         step++;
         for (var i = 0; i < Pictures; i++)
@@ -68,7 +68,7 @@ sealed class MovingPictures : Benchmark
             texts[i].Position = Place(i * 7);
     });
 
-    public override double MeasureReference() => BenchWindow.Reference(() =>
+    public override double MeasureReference() => BenchWindow.MeasureFramework(() =>
     {
         step++;
         sprites.Begin(SpriteSortMode.Deferred, BlendState.AlphaBlend);

@@ -47,10 +47,10 @@ sealed class Scrolling : Benchmark
         var time = 0.0;
         for (var i = 0; i < Frames; i++)
         {
-            var way = i < Frames / 2 ? Step : -Step;
-            time += BenchWindow.Ours(() =>
+            var step = i < Frames / 2 ? Step : -Step;
+            time += BenchWindow.MeasureEngine(() =>
             {
-                shown.Offset = (0, shown.Offset.Y + way);
+                shown.Offset = (0, shown.Offset.Y + step);
                 Frame.Step(1 / 30f, default);
             });
         }

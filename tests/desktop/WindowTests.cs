@@ -98,13 +98,13 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void The_help_lists_exactly_the_options_that_exist()
     {
-        var told = File.ReadAllLines(Path.Combine(Installation.Root, "desktop", "options.txt"))
+        var documented = File.ReadAllLines(Path.Combine(Installation.Root, "desktop", "options.txt"))
             .Where(line => line.StartsWith("  --")).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
         var source = File.ReadAllText(Path.Combine(Installation.Root, "desktop", "StartOptions.cs"));
         Assert.Equal(System.Text.RegularExpressions.Regex.Matches(source, "\"(--[a-z-]+)\"").Select(found => found.Groups[1].Value).Distinct().Order(),
-            told.Select(words => words[0]).Order());
+            documented.Select(words => words[0]).Order());
         // A word in capital letters stands for a value.
-        foreach (var words in told.Where(words => char.IsUpper(words[1][0])))
+        foreach (var words in documented.Where(words => char.IsUpper(words[1][0])))
             Assert.EndsWith("wants a value.", Assert.Throws<ArgumentException>(() => StartOptions.Read([words[0]])).Message);
     }
 

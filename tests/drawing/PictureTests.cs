@@ -27,12 +27,12 @@ public class PictureTests
 
         // Other tests log at the same time, and the log keeps only its last lines.
         var faults = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Hear(LogLine line) => faults.Enqueue(line.Text);
-        Log.Failed += Hear;
-        var told = 0;
-        var pictures = files.Select((file, i) => Pictures.Load(file, $"test {i}", _ => told++)).ToList();
-        Wait(() => told == files.Count);
-        Log.Failed -= Hear;
+        void AddFault(LogLine line) => faults.Enqueue(line.Text);
+        Log.Failed += AddFault;
+        var loaded = 0;
+        var pictures = files.Select((file, i) => Pictures.Load(file, $"test {i}", _ => loaded++)).ToList();
+        Wait(() => loaded == files.Count);
+        Log.Failed -= AddFault;
         Assert.All(pictures, picture => Assert.True(picture.Ready));
         Assert.Contains(faults, text => text.Contains("test 1 "));
         canvas.Draw(batch => pictures.ForEach(picture => picture.Draw(batch, Matrix3x2.Identity, new(0, 0, 40, 30), Color.White)));

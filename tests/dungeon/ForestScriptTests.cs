@@ -16,7 +16,7 @@ public class ForestScriptTests
     [InlineData("0", 0, 60, 0, "みんな、力をつかいはたしました。「帰還」で森を出ましょう。")]
     [InlineData("0", 500, 0, 0, "制限時間が切れました。「帰還」で森を出ましょう。")]
     [InlineData("1", 500, 0, 0, "{quest_group_name}をクリアしました。")]
-    public void The_end_of_a_run_is_reported(string done, int hp, int seconds, int away, string told) => GameScreens.Play(stage =>
+    public void The_end_of_a_run_is_reported(string done, int hp, int seconds, int away, string expected) => GameScreens.Play(stage =>
     {
         // The picture of a cleared forest isn't on this player's machine, so a text replaces it.
         using var player = new AnotherPlayer();
@@ -34,7 +34,7 @@ public class ForestScriptTests
         Frame.Pause(false);
         ServerClock.Source = clock;
         string Shown(SceneObject around, string label) => around.VisibleDescendants().FirstOrDefault(thing => thing.Name == label)?.Get<Label>()!.Text ?? "";
-        Assert.True(GameScreens.WaitFor(() => Shown(view.Object, "_End") + Shown(SystemPopup.Instance.Object, "_BodyText") == told));
+        Assert.True(GameScreens.WaitFor(() => Shown(view.Object, "_End") + Shown(SystemPopup.Instance.Object, "_BodyText") == expected));
         ApiCommonDto.userDungeonInfo = null;
     });
 }

@@ -35,7 +35,7 @@ abstract class LongScript : Benchmark, IDisposable
         frame();
         BenchWindow.Canvas.Show(Frame.Draw);
         var spent = (NativeEnvironment.GetThreadTime() - before).TotalMilliseconds;
-        BenchWindow.Ours(() => { });
+        BenchWindow.MeasureEngine(() => { });
         return spent;
     }
 

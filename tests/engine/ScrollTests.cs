@@ -105,14 +105,14 @@ public class ScrollTests
     [InlineData(3, 1, 80, 0)]
     [InlineData(3, 2, -200, 2)]
     [InlineData(1, 0, -200, 0)]
-    public void Pages_turn_by_one(int pages, int from, float way, int to) => OnStage(stage =>
+    public void Pages_turn_by_one(int pages, int from, float distance, int to) => OnStage(stage =>
     {
         var view = View<SnapScrollRect>(stage, 300 * pages, 400);
         view.hPageNum = pages;
         view.Init();
         view.ScrollTo(from, 0);
         Pass(2);
-        Drag(default, new(way, 0));
+        Drag(default, new(distance, 0));
         Assert.Equal(to, view.hIndex);
         Pass(2);
         Assert.Equal(pages > 1 ? to / (pages - 1f) : 0, view.NormalizedPosition.X);

@@ -31,10 +31,10 @@ static class Simulation
     }
 
     /// <summary>Drags in steps. The hand rests before it lets go, unless it flings.</summary>
-    public static void Drag(Vector2 from, Vector2 way, bool fling = false)
+    public static void Drag(Vector2 from, Vector2 offset, bool fling = false)
     {
-        for (var i = 0; i <= 10; i++) Press(from + way * i / 10);
-        if (!fling) for (var i = 0; i < 5; i++) Press(from + way);
+        for (var i = 0; i <= 10; i++) Press(from + offset * i / 10);
+        if (!fling) for (var i = 0; i < 5; i++) Press(from + offset);
         Release();
     }
 

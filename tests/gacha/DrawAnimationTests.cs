@@ -45,12 +45,12 @@ public class DrawAnimationTests
     [InlineData(CommonConstants.ITEM_FREE_MONEY_ID, "200 1,300")]
     [InlineData(CommonConstants.ITEM_GOLD_ID, "54,000")]
     [InlineData("110001", "7")]
-    public void The_stock_that_pays_for_a_draw_is_shown(string item, string told) => Play([], _ =>
+    public void The_stock_that_pays_for_a_draw_is_shown(string item, string expected) => Play([], _ =>
     {
         Possessions.Update(new UserInfoEntity.UserInfo { tutorial_flag = "1", charge_money = 200, free_money = 1300, total_money = 1500, gold = 54_000 });
         GachaView.Instance.SetUserStockObject(new() { item_list = [new() { item_id = item, item_count = 7 }] });
         var stock = CommonView.Instance.Object.Find("_Stock")!.FindAll<Label>().Where(label => label.Object.Name == "_CostTextList[]" && label.Text != "");
-        Assert.Equal(told, string.Join(' ', stock.Select(label => label.Text)));
+        Assert.Equal(expected, string.Join(' ', stock.Select(label => label.Text)));
     });
 
     static int Cards => GachaResultView.Instance.Object.FindAll<GachaGetCardObject>().Count;

@@ -91,15 +91,15 @@ public class PhoneStoreTests
     [InlineData("やめる", "", 0, 0)]
     [InlineData("支払いに失敗する", "購入処理に失敗しました。", 0, 0)]
     [InlineData("支払って、あとで届く", "お支払いは済みました。", 0, 100)]
-    public void A_purchase_is_credited_as_it_ended(string button, string told, int now, int afterNextStart) => Play(shop =>
+    public void A_purchase_is_credited_as_it_ended(string button, string message, int now, int afterNextStart) => Play(shop =>
     {
         Shop.Buy(Gems);
         // The purchase is saved before the player can pay.
         Assert.Contains(Product, Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json")).Get(PrefsConstants.PENDING_LIST, ""));
         Tap(button);
-        Assert.True(GameScreens.WaitFor(() => told == "" ? ScreenQuery.Find("_LoadingGroup") == null : ScreenQuery.Find(told) != null));
+        Assert.True(GameScreens.WaitFor(() => message == "" ? ScreenQuery.Find("_LoadingGroup") == null : ScreenQuery.Find(message) != null));
         Assert.Equal((now, "[]"), (shop.Credited, Shop.Noted));
-        if (told != "") Tap("OK");
+        if (message != "") Tap("OK");
         Assert.True(GameScreens.WaitFor(() => CommonLoading.Instance.CanTap), "the screen still ignores taps");
         for (var start = 0; start < 2; start++)
         {

@@ -148,16 +148,16 @@ public sealed class HttpTests : IDisposable
     {
         // The first request may or may not get its answer.
         Serve(Answer("next"), Answer("next"));
-        var told = false;
+        var called = false;
         Offscreen.Do(_ =>
         {
             var asker = new SceneObject().Add<Asker>();
-            Http.Send(new($"https://{host}/") { Owner = asker }, _ => told = true);
+            Http.Send(new($"https://{host}/") { Owner = asker }, _ => called = true);
             asker.Destroy();
         });
         Assert.Equal("next", Send(new($"https://{host}/")).Text);
         FrameLoop.Run(.1f);
-        Assert.False(told);
+        Assert.False(called);
     }
 
     [Fact]
@@ -165,11 +165,11 @@ public sealed class HttpTests : IDisposable
     {
         Serve(Answer("first"), Answer("second"));
         FrameLoop.RunUntil(() => !Http.Busy);
-        var told = "";
-        void Hear(HttpAnswer answer) => told += answer.Text + " ";
+        var texts = "";
+        void Hear(HttpAnswer answer) => texts += answer.Text + " ";
         Http.Send([(new($"https://{host}/1"), Hear), (new($"https://{host}/2"), Hear)], 1);
         FrameLoop.RunUntil(() => !Http.Busy);
-        Assert.Equal("first second ", told);
+        Assert.Equal("first second ", texts);
     }
 
     sealed class Asker : Component;

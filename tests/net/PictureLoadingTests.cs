@@ -20,15 +20,15 @@ public class PictureLoadingTests
             if (file == "slow.png") late.Wait(TimeSpan.FromSeconds(20));
             return PictureOf("100001_s.png");
         });
-        var (image, told) = (stage.Add("image"), new List<string>());
+        var (image, loaded) = (stage.Add("image"), new List<string>());
         var loader = new HttpTextureManager(stage.Add<Screen>());
-        loader.LoadTexture(1, host.Address("slow.png"), image, false, _ => told.Add("slow"));
-        loader.LoadTexture(1, host.Address("quick.png"), image, false, _ => told.Add("quick"));
-        Assert.True(GameScreens.WaitFor(() => told.Count == 1));
+        loader.LoadTexture(1, host.Address("slow.png"), image, false, _ => loaded.Add("slow"));
+        loader.LoadTexture(1, host.Address("quick.png"), image, false, _ => loaded.Add("quick"));
+        Assert.True(GameScreens.WaitFor(() => loaded.Count == 1));
         var quick = image.Get<Image>()!.Picture;
         late.Set();
-        Assert.True(GameScreens.WaitFor(() => told.Count == 2));
-        Assert.Equal(["quick", "slow"], told);
+        Assert.True(GameScreens.WaitFor(() => loaded.Count == 2));
+        Assert.Equal(["quick", "slow"], loaded);
         Assert.Same(quick, image.Get<Image>()!.Picture);
     });
 
@@ -38,17 +38,17 @@ public class PictureLoadingTests
     {
         using var host = new ContentHost(file => file == "page.png" ? "<html>"u8.ToArray() : PictureOf("100001_s.png"));
         var folder = Directory.CreateTempSubdirectory("pictures").FullName;
-        var told = new Dictionary<string, bool>();
+        var results = new Dictionary<string, bool>();
         var loader = new HttpTextureManager(stage.Add<Screen>());
         foreach (var name in new[] { "page.png", "picture.png" })
-            loader.UrlDownload(0, host.Address(name), Path.Combine(folder, name), good => told[name] = good);
+            loader.UrlDownload(0, host.Address(name), Path.Combine(folder, name), good => results[name] = good);
         var image = stage.Add("image");
-        loader.LoadTexture(1, host.Address("page.png"), image, true, good => told["shown"] = good);
+        loader.LoadTexture(1, host.Address("page.png"), image, true, good => results["shown"] = good);
         foreach (var name in new[] { "page.png", "picture.png" })
-            loader.UrlDownload((int)FileLoadType.DOWNLOAD_TEXTURE, host.Address(name), "", good => told["ahead " + name] = good);
-        Assert.True(GameScreens.WaitFor(() => told.Count == 5));
+            loader.UrlDownload((int)FileLoadType.DOWNLOAD_TEXTURE, host.Address(name), "", good => results["ahead " + name] = good);
+        Assert.True(GameScreens.WaitFor(() => results.Count == 5));
         Assert.Equal([false, true], new[] { "page.png", "picture.png" }.Select(name => ContentsSaveManager.TextureLoad(host.Address(name)) != null));
-        Assert.Equal((false, true, false), (told["page.png"], told["picture.png"], told["shown"]));
+        Assert.Equal((false, true, false), (results["page.png"], results["picture.png"], results["shown"]));
         Assert.Equal(["picture.dat"], Directory.GetFiles(folder).Select(Path.GetFileName));
         Assert.Equal(0, image.Get<Image>()!.Color.A);
         Directory.Delete(folder, true);
@@ -61,10 +61,10 @@ public class PictureLoadingTests
         using var player = new AnotherPlayer();
         var story = new byte[] { 1, 2, 3 };
         using var host = new ContentHost(_ => story);
-        byte[]? told = null;
-        HttpManager.BinaryLoad((int)FileLoadType.LOCAL, host.Address("scene.bin"), body => told = body);
-        Assert.True(GameScreens.WaitFor(() => told != null));
-        Assert.Equal(story, told);
+        byte[]? received = null;
+        HttpManager.BinaryLoad((int)FileLoadType.LOCAL, host.Address("scene.bin"), body => received = body);
+        Assert.True(GameScreens.WaitFor(() => received != null));
+        Assert.Equal(story, received);
     });
 
     [Fact]

@@ -55,7 +55,7 @@ abstract class LongMemberList : Benchmark, IDisposable
         frame();
         Frame.Step(1 / 30f, default);
         var spent = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        BenchWindow.Ours(() => { });
+        BenchWindow.MeasureEngine(() => { });
         return spent;
     }
 

@@ -238,13 +238,13 @@ public class QuestViewTests
     [InlineData(QuestStatus.NO_OPEN, false)]
     [InlineData(QuestStatus.NEW, true)]
     [InlineData(QuestStatus.CLEAR, false)]
-    public void The_skip_log_ends_with_a_boss_that_waits(QuestStatus boss, bool told) => GameScreens.Play(_ =>
+    public void The_skip_log_ends_with_a_boss_that_waits(QuestStatus boss, bool reported) => GameScreens.Play(_ =>
     {
         var quest = Quest("1", boss);
         quest.event_group_id = (int)EventUse.BOSS;
         ApiCommonDto.userQuestInfo = Told([quest]);
         ApiCommonDto.userQuestInfo.summon_flag = "2";
-        Assert.Equal(told, QuestSkipLog.WriteEnd(new()).Contains("邪鬼出現中"));
+        Assert.Equal(reported, QuestSkipLog.WriteEnd(new()).Contains("邪鬼出現中"));
         ApiCommonDto.userQuestInfo = null;
     });
 

@@ -53,7 +53,7 @@ public class RigPlayerTests
         second.Play(0, "wait", true);
         first.Update(.05f);
         second.Update(.05f);
-        Assert.NotEqual(first.SlotPlace("head", here), second.SlotPlace("head", here));
+        Assert.NotEqual(first.SlotPosition("head", here), second.SlotPosition("head", here));
         second.Update(.8f);
         Assert.Equal(["start 0 wait", "wait: out", "end 0 wait", "wait: in"], heard);
         // A clip that is played once is never cut short.
@@ -129,7 +129,7 @@ public class RigPlayerTests
     public void A_new_clip_begins_where_the_last_one_was_and_turns_the_short_way()
     {
         var player = Doll("[swing .5]\nP.r 0:-14 .5:-350\n[wait 1 loop]\nP.r 0:-14");
-        Vector2 Hand() => player.SlotPlace("rod", here)!.Value;
+        Vector2 Hand() => player.SlotPosition("rod", here)!.Value;
         player.Play(0, "wait");
         player.Update(.1f);
         var rest = Hand();
@@ -153,11 +153,11 @@ public class RigPlayerTests
         var player = Doll("[crouch .5]\nhip.y 0:0 .5:60\nhip.x 0:0 .5:25");
         player.Play(0, "crouch");
         player.Update(.02f);
-        Vector2 foot = player.BonePlace("footF", here)!.Value, hip = player.BonePlace("hip", here)!.Value;
+        Vector2 foot = player.BonePosition("footF", here)!.Value, hip = player.BonePosition("hip", here)!.Value;
         player.Update(.5f);
-        Assert.Equal(foot, player.BonePlace("footF", here));
-        Assert.Equal(hip.Y - 60, player.BonePlace("hip", here)!.Value.Y, .5f);
-        var knee = player.BonePlace("shinF", here)!.Value;
+        Assert.Equal(foot, player.BonePosition("footF", here));
+        Assert.Equal(hip.Y - 60, player.BonePosition("hip", here)!.Value.Y, .5f);
+        var knee = player.BonePosition("shinF", here)!.Value;
         Assert.True(knee.X < foot.X - 20, "The knee points to the left.");
         // Legs keep their length: 118 from the pivot of the knee to that of the foot.
         Assert.Equal(118, Vector2.Distance(knee, foot), .5f);
@@ -168,11 +168,11 @@ public class RigPlayerTests
     {
         var player = Doll("");
         var place = Matrix3x2.CreateScale(.5f) * Matrix3x2.CreateTranslation(300, -200);
-        Assert.Equal(new Vector2(300, -200), player.BonePlace("root", place));
-        var hand = player.SlotPlace("handW", place)!.Value;
+        Assert.Equal(new Vector2(300, -200), player.BonePosition("root", place));
+        var hand = player.SlotPosition("handW", place)!.Value;
         Assert.True(hand.X < 300 && hand.Y > -200);
         player.Flip = true;
-        Assert.Equal(600 - hand.X, player.SlotPlace("handW", place)!.Value.X, .01f);
+        Assert.Equal(600 - hand.X, player.SlotPosition("handW", place)!.Value.X, .01f);
     }
 
     [Fact]
@@ -190,7 +190,7 @@ public class RigPlayerTests
                 standing.Update(1 / 30f);
             }
         });
-        Assert.True(carried.BonePlace("tail2", here)!.Value.X < standing.BonePlace("tail2", here)!.Value.X - 5, "It trails behind.");
+        Assert.True(carried.BonePosition("tail2", here)!.Value.X < standing.BonePosition("tail2", here)!.Value.X - 5, "It trails behind.");
     });
 
     [Fact]
@@ -203,7 +203,7 @@ public class RigPlayerTests
         var place = Matrix3x2.CreateScale(.5f) * Matrix3x2.CreateTranslation(0, -400);
         Color Face()
         {
-            var at = player.SlotPlace("face", place)!.Value;
+            var at = player.SlotPosition("face", place)!.Value;
             return canvas.Draw(batch => player.Draw(batch, place, Color.White)).At(at.X, at.Y);
         }
         Assert.True(Face() is { R: < 10, B: > 90 }, "open eyes");

@@ -30,7 +30,7 @@ public sealed class RoyaleTests : ServerFixture
     [Theory]
     [InlineData("3", 150, "9位 座長 ROYALE <size='50'>3</size> 150")]
     [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0")]
-    public void The_ranking_shows_the_players_current_place(string rank, int points, string told) => GameScreens.Play(stage =>
+    public void The_ranking_shows_the_players_current_place(string rank, int points, string expected) => GameScreens.Play(stage =>
     {
         SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
@@ -46,7 +46,7 @@ public sealed class RoyaleTests : ServerFixture
         };
         ranking.Init();
         var own = ranking.Object.FindAll<FighterRow>().Last().Object.FindAll<Label>().Select(label => label.Text);
-        Assert.Equal(told, string.Join(' ', own.Where(text => text != "")));
+        Assert.Equal(expected, string.Join(' ', own.Where(text => text != "")));
         (ApiCommonDto.userBattle, ApiCommonDto.userBattleRanking) = (null, null);
     });
 

@@ -43,7 +43,7 @@ public class MusicTests
     [InlineData("tune mf c3 | c4", "bar 1 (\"c3\") has 3 units, not 4")]
     [InlineData("flute mf c4 | c4", "flute")]
     [InlineData("tune loud c4 | c4", "loud")]
-    public void AMistakeInAScoreIsReportedWithItsPlace(string line, string told) => Assert.Contains(told, Assert.Throws<FormatException>(() =>
+    public void AMistakeInAScoreIsReportedWithItsPlace(string line, string message) => Assert.Contains(message, Assert.Throws<FormatException>(() =>
         ScoreReader.Read("test", $"bar 4\nplay tune program=71\nsection A\nchords F | G\n{line}\nform A")).Message);
 
     /// <summary>The standard test tone for broadcasting: a full-scale sine of 997 Hz on one side is -3.01 LUFS.</summary>

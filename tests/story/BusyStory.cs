@@ -48,8 +48,8 @@ sealed class BusyStory : Benchmark, IDisposable
         MeasureOurs();
     }
 
-    public override double MeasureOurs() => BenchWindow.Ours(() => Frame.Step(1 / 60f, default));
-    public override double MeasureReference() => BenchWindow.Ours(() => { });
+    public override double MeasureOurs() => BenchWindow.MeasureEngine(() => Frame.Step(1 / 60f, default));
+    public override double MeasureReference() => BenchWindow.MeasureEngine(() => { });
 
     public void Dispose() => stage.Dispose();
 }

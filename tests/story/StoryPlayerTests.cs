@@ -177,11 +177,11 @@ public class StoryPlayerTests
     [InlineData("note n 3", false)]
     [InlineData("note n 4", true)]
     [InlineData("note n 3\nadd n 1", true)]
-    public void A_label_is_compared(string before, bool told) => OnStage(() =>
+    public void A_label_is_compared(string before, bool matches) => OnStage(() =>
     {
         Play($"{before}\nif n > 3\n―　多い。\nend\n―　おわり？");
         Pass(1);
-        Assert.Equal(told ? "多い。" : "おわり？", TypedText);
+        Assert.Equal(matches ? "多い。" : "おわり？", TypedText);
     });
 
     [Fact]

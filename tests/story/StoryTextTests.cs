@@ -15,9 +15,9 @@ public class StoryTextTests
         Assert.All(scenes, path =>
         {
             var commands = StoryText.Read(path, Sources.Text(path)).Commands;
-            var told = commands.OfType<LabelComparisonData>().Select(part => part._labelName).ToHashSet();
+            var labels = commands.OfType<LabelComparisonData>().Select(part => part._labelName).ToHashSet();
             foreach (var choice in commands.OfType<BranchMessageData>().SelectMany(choice => choice._branchList))
-                Assert.Contains(choice._labelName, told);
+                Assert.Contains(choice._labelName, labels);
         });
     }
 
@@ -37,7 +37,7 @@ public class StoryTextTests
     [Fact]
     public void All_mistakes_in_a_text_are_reported_at_once()
     {
-        var told = Assert.Throws<FormatException>(() => StoryText.Read("7", """
+        var exception = Assert.Throws<FormatException>(() => StoryText.Read("7", """
             place road
             entr ティルネ
             enter ティルネ lft
@@ -45,7 +45,7 @@ public class StoryTextTests
             music 5001 loud
             if baker
             """));
-        var places = told.Message.Split('\n').Select(line => line[..line.IndexOf(':', 6)]);
+        var places = exception.Message.Split('\n').Select(line => line[..line.IndexOf(':', 6)]);
         Assert.Equal(["7.txt:2", "7.txt:3", "7.txt:4", "7.txt:5", "7.txt:6"], places);
     }
 
@@ -65,9 +65,9 @@ public class StoryTextTests
     [InlineData("jump", "no word jump")]
     public void Unknown_names_are_reported_with_their_line(string text, string fault)
     {
-        var told = Assert.Throws<FormatException>(() => StoryText.Read("scene", "place wagon\n" + text)).Message;
-        Assert.StartsWith("scene.txt:", told);
-        Assert.Contains(fault, told);
+        var error = Assert.Throws<FormatException>(() => StoryText.Read("scene", "place wagon\n" + text)).Message;
+        Assert.StartsWith("scene.txt:", error);
+        Assert.Contains(fault, error);
     }
 
     /// <summary>A reader who took the other way hasn't heard these voices, but the next one has the same number on both ways.</summary>

@@ -73,7 +73,7 @@ public class SecondDeviceTests
     [InlineData(Scenes.Style, "赤の台本×30, GOLD×90000", ToHerPage, "OnButtonSubmitStrength", "素材が足りません", "レベル上限です")]
     [InlineData(Scenes.Equipment, "星飾りの杖×3", ToTheSale, "_SendButton", "もう手もとにありません", "選択できる装備品はありません")]
     [InlineData(Scenes.Style, "くすくす笑いの宝珠", ToTheHouse, "はい", "もうありません", "まだ宝珠がありません")]
-    public void What_the_other_device_has_used_up_is_gone_here_too(string scene, string given, string way, string send, string refusal, string truth)
+    public void What_the_other_device_has_used_up_is_gone_here_too(string scene, string given, string steps, string send, string refusal, string truth)
     {
         var (folder, other) = (Directory.CreateTempSubdirectory("mirelquorin-one-").FullName, Directory.CreateTempSubdirectory("mirelquorin-two-").FullName);
         try
@@ -83,7 +83,7 @@ public class SecondDeviceTests
             var options = $"--scene {scene} --speed 4";
             Assert.Equal(0, DrivenGame.Play($"- --data \"{folder}\" {options}", $"backend give \"{given}\"\n").Code);
             var (code, errors) = DrivenGame.Play($"- --data \"{folder}\" --port {port} {options}",
-                ($"{way}\nframes\n", PlayThere),
+                ($"{steps}\nframes\n", PlayThere),
                 ($"tap {send}\nwait {refusal}\nwait 0.6\ntap OK\nwait {truth}\n", null));
             Assert.Equal((0, ""), there);
             Assert.True(code == 0, errors);
@@ -92,7 +92,7 @@ public class SecondDeviceTests
             {
                 foreach (var file in Directory.GetFiles(folder).Where(file => Path.GetFileName(file)[0] != '.'))
                     File.Copy(file, Path.Combine(other, Path.GetFileName(file)));
-                var (code, errors) = DrivenGame.Play($"- --data \"{other}\" --backend {port} {options}", $"{way}\ntap {send}\nwait {truth}\n");
+                var (code, errors) = DrivenGame.Play($"- --data \"{other}\" --backend {port} {options}", $"{steps}\ntap {send}\nwait {truth}\n");
                 there = (code, code == 0 ? "" : errors);
             }
         }

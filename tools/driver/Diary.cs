@@ -47,7 +47,7 @@ sealed class Diary(string path, IdleDetector idle)
     void AddPage(string step, Dictionary<SceneObject, string> now)
     {
         balance.Open();
-        var told = now.ToDictionary(seen => seen.Key, seen => seen.Key.Name == Promised ? "" : balance.Describe(seen.Key, seen.Value));
+        var descriptions = now.ToDictionary(seen => seen.Key, seen => seen.Key.Name == Promised ? "" : balance.Describe(seen.Key, seen.Value));
         var page = new List<string>();
         foreach (var thing in before.Keys)
             if (!now.ContainsKey(thing) && (thing.Parent == null || now.ContainsKey(thing.Parent))) page.Add("- " + thing.Name);
@@ -55,9 +55,9 @@ sealed class Diary(string path, IdleDetector idle)
             if (!before.TryGetValue(thing, out var known))
             {
                 if (thing.Parent is { } parent && now.ContainsKey(parent) && !before.ContainsKey(parent)) continue;
-                page.Add($"+ {thing.Name} {string.Join(" | ", Inside(thing, told).Where(fact => fact != ""))}".TrimEnd());
+                page.Add($"+ {thing.Name} {string.Join(" | ", Inside(thing, descriptions).Where(fact => fact != ""))}".TrimEnd());
             }
-            else if (known != facts && (told[thing] != "" || facts == "")) page.Add($"{thing.Name} {told[thing]}");
+            else if (known != facts && (descriptions[thing] != "" || facts == "")) page.Add($"{thing.Name} {descriptions[thing]}");
         before = now;
         page.AddRange(heard);
         heard.Clear();
@@ -65,8 +65,8 @@ sealed class Diary(string path, IdleDetector idle)
         pages.AddRange(page.GroupBy(line => line).Select(line => $"  {line.Key.Replace("\n", "\\n")}{(line.Count() > 1 ? $" ×{line.Count()}" : "")}"));
     }
 
-    static IEnumerable<string> Inside(SceneObject thing, Dictionary<SceneObject, string> told) =>
-        thing.Children.Where(told.ContainsKey).SelectMany(child => Inside(child, told)).Prepend(told[thing]);
+    static IEnumerable<string> Inside(SceneObject thing, Dictionary<SceneObject, string> descriptions) =>
+        thing.Children.Where(descriptions.ContainsKey).SelectMany(child => Inside(child, descriptions)).Prepend(descriptions[thing]);
 
     public void Save()
     {

@@ -16,7 +16,7 @@ sealed partial class Driver
 
     static object Place => (Stage.SceneName, Scenes.Of(Stage.SceneName).View(), CommonView.Exists && CommonView.Instance.IsPartyOpen);
 
-    IEnumerator Visit(string[] way)
+    IEnumerator Visit(string[] targets)
     {
         for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         // On the first visit of a day, the home screen shows the calendar, posters and news first.
@@ -27,23 +27,23 @@ sealed partial class Driver
             for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         }
         while (HomeSceneManager.IsShowingLoginViews);
-        for (var step = TapAll(way); step.MoveNext();) yield return null;
-        visited = (way, Place);
+        for (var step = TapAll(targets); step.MoveNext();) yield return null;
+        visited = (targets, Place);
     }
 
     /// <param name="further">What to tap on the screen before each comparison.</param>
     IEnumerator Return(string[] further)
     {
-        if (visited is not var (way, place)) throw new StepFailedException("nothing was visited");
+        if (visited is not var (targets, place)) throw new StepFailedException("nothing was visited");
         for (var step = WaitForScreen(); step.MoveNext();) yield return null;
         while (!Place.Equals(place))
         {
-            if (Place.Equals(home)) throw new StepFailedException("no way leads back");
+            if (Place.Equals(home)) throw new StepFailedException("the back button doesn't lead to the visited screen");
             for (var step = TapAll(["CommonView.OnBack"]); step.MoveNext();) yield return null;
         }
         for (var step = TapAll(further); step.MoveNext();) yield return null;
         var kept = Page.Of(Stage.Root, idle);
-        for (var step = Visit(way); step.MoveNext();) yield return null;
+        for (var step = Visit(targets); step.MoveNext();) yield return null;
         for (var step = TapAll(further); step.MoveNext();) yield return null;
         Compare(kept, Page.Of(Stage.Root, idle));
     }
@@ -71,9 +71,9 @@ sealed partial class Driver
     }
 
     /// <summary>Taps one thing after another, and waits until the result of the last tap is completely shown.</summary>
-    IEnumerator TapAll(string[] way)
+    IEnumerator TapAll(string[] targets)
     {
-        foreach (var asked in way)
+        foreach (var asked in targets)
         {
             for (var step = Hold(asked, 0); step.MoveNext();) yield return null;
             for (var step = WaitForScreen(); step.MoveNext();) yield return null;

@@ -248,9 +248,9 @@ sealed partial class Driver
         }
     }
 
-    IEnumerator Tap(string[] way)
+    IEnumerator Tap(string[] targets)
     {
-        foreach (var asked in way)
+        foreach (var asked in targets)
             for (var step = Hold(asked, 0); step.MoveNext();) yield return null;
     }
 
@@ -284,13 +284,13 @@ sealed partial class Driver
         yield return null;
     }
 
-    IEnumerator Drag(string asked, Vector2 way, bool left)
+    IEnumerator Drag(string asked, Vector2 offset, bool left)
     {
         var thing = ScreenQuery.Find(asked) ?? throw new StepFailedException("isn't shown");
         var from = thing.Middle;
         for (var i = 0; i <= MovesOfADrag; i++)
         {
-            pointer = new(from + way * i / MovesOfADrag, left, Right: !left);
+            pointer = new(from + offset * i / MovesOfADrag, left, Right: !left);
             yield return null;
         }
         pointer = pointer with { Down = false, Right = false };
@@ -333,7 +333,7 @@ sealed partial class Driver
     }
 
     /// <summary>Reads steps while the game runs, so that a person or a program can react to what is shown. Null: there is no new step yet.</summary>
-    public static IEnumerable<string?> Live(TextReader reader)
+    public static IEnumerable<string?> ReadLive(TextReader reader)
     {
         var lines = new BlockingCollection<string>();
         new Thread(() =>

@@ -9,7 +9,7 @@ sealed class GalleryLooks : Component
     const float Amount = 30, Seconds = 1.6f;
 
     SceneObject _Sway;
-    float way = 1;
+    float direction = 1;
 
     protected internal override void OnCreate()
     {
@@ -28,7 +28,7 @@ sealed class GalleryLooks : Component
 
     public void OnSway()
     {
-        _Sway.Find<VertexAnimationImage>()!.Object.Position += new System.Numerics.Vector2(10 * way, 0);
-        way = -way;
+        _Sway.Find<VertexAnimationImage>()!.Object.Position += new System.Numerics.Vector2(10 * direction, 0);
+        direction = -direction;
     }
 }

@@ -8,7 +8,7 @@ sealed class GalleryTexts : Component
     const float LettersASecond = 14;
 
     Label _Story;
-    float told;
+    float typed;
 
     protected internal override void OnCreate()
     {
@@ -16,7 +16,7 @@ sealed class GalleryTexts : Component
         OnTell();
     }
 
-    public void OnTell() => told = 0;
+    public void OnTell() => typed = 0;
 
-    protected internal override void OnUpdate() => _Story.Letters = (int)(told += Frame.RealDelta * LettersASecond);
+    protected internal override void OnUpdate() => _Story.Letters = (int)(typed += Frame.RealDelta * LettersASecond);
 }

@@ -102,13 +102,13 @@ static class Royale
         Light(paper, x + r * 1.15f, y - r * .3f, r * .3f);
         using (var body = Svg($"M{x - r * 1.05f} {y + r * 3} Q{x - r} {y + r * .7f} {x} {y + r * .7f} Q{x + r} {y + r * .7f} {x + r * 1.05f} {y + r * 3} Z"))
             paper.Lay(body, fur.Mix(Hex("c2605c"), .5f), 1, 1.5f);
-        foreach (var way in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
             using var ear = kind switch
             {
-                0 => Oval(0, 0, r * .24f, r * .7f).Placed(x + way * r * .44f, y - r * 1.2f, 1, way * 8),
-                1 => Polygon(new(x + way * r * .96f, y - r * .1f), new(x + way * r * .9f, y - r * 1.2f), new(x + way * r * .2f, y - r * .8f)),
-                _ => Disc(x + way * r * .72f, y - r * .7f, kind == 4 ? .1f : r * .3f),
+                0 => Oval(0, 0, r * .24f, r * .7f).Placed(x + side * r * .44f, y - r * 1.2f, 1, side * 8),
+                1 => Polygon(new(x + side * r * .96f, y - r * .1f), new(x + side * r * .9f, y - r * 1.2f), new(x + side * r * .2f, y - r * .8f)),
+                _ => Disc(x + side * r * .72f, y - r * .7f, kind == 4 ? .1f : r * .3f),
             };
             paper.Lay(ear, fur.Darker(.06f), .8f, 1.4f);
         }
@@ -120,11 +120,11 @@ static class Royale
             using var brim = Oval(x, y - r * .72f, r, r * .14f);
             paper.Lay(brim, Hex("5c4468").Lighter(.1f), .6f, 1.4f);
         }
-        foreach (var way in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            using var eye = Svg($"M{x + way * r * .38f - r * .16f} {y - r * .02f} Q{x + way * r * .38f} {y - r * .3f} {x + way * r * .38f + r * .16f} {y - r * .02f}");
+            using var eye = Svg($"M{x + side * r * .38f - r * .16f} {y - r * .02f} Q{x + side * r * .38f} {y - r * .3f} {x + side * r * .38f + r * .16f} {y - r * .02f}");
             paper.Line(eye, Palette.Ink, r * .08f);
-            using var cheek = Oval(x + way * r * .6f, y + r * .22f, r * .17f, r * .1f);
+            using var cheek = Oval(x + side * r * .6f, y + r * .22f, r * .17f, r * .1f);
             paper.Flat(cheek, Hex("e07a70").Fade(.5f));
         }
         using var mouth = Svg($"M{x - r * .24f} {y + r * .2f} Q{x} {y + r * .74f} {x + r * .24f} {y + r * .2f} Z");
@@ -143,9 +143,9 @@ static class Royale
     static void Chair(Paper paper, float x, float foot)
     {
         SKColor wood = Hex("6b5470"), cushion = Hex("8a5468");
-        foreach (var way in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            using var leg = Box(x + way * 40 - 5, foot - 70, 10, 74);
+            using var leg = Box(x + side * 40 - 5, foot - 70, 10, 74);
             paper.Lay(leg, wood.Darker(.1f), .6f, 1.2f);
         }
         using (var back = Svg($"M{x - 46} {foot - 66} V{foot - 150} Q{x} {foot - 196} {x + 46} {foot - 150} V{foot - 66} Z")) paper.Lay(back, cushion, 1, 1.5f);

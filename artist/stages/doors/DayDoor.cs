@@ -13,17 +13,17 @@ static class DayDoor
     /// <summary>Colour of the nearest ground in each day's land.</summary>
     static readonly SKColor[] lands = [Hex("a04c34"), Hex("7d6a48"), Hex("8e2f3c"), Hex("2c6198"), Hex("2a7354"), Hex("a06a24"), Hex("694a40")];
 
-    public static void Shut(Paper paper, int day) => Rooms.Door(paper, day, X, Wide, Top, Foot);
+    public static void DrawClosed(Paper paper, int day) => Rooms.Door(paper, day, X, Wide, Top, Foot);
 
     /// <summary>Draws the empty frame and the land behind it.</summary>
-    public static void Way(Paper paper, int day)
+    public static void DrawOpen(Paper paper, int day)
     {
         using var whole = Rooms.Arch(X, Wide, Top, Foot, 0);
-        using var way = Rooms.Arch(X, Wide, Top, Foot, Inset);
+        using var opening = Rooms.Arch(X, Wide, Top, Foot, Inset);
         using (var wall = Rooms.Arch(X, Wide, Top, Foot, 4)) paper.Lay(wall, Hex("7c563f"), 2, 0);
         // Bright daylight, since it lights the hall.
         var (light, night) = (Rooms.Days[day].Mix(Hex("fff0b8"), .72f), Rooms.Days[day].Darker(.22f));
-        paper.Cut(way, new Sheet(light.Mix(night, .5f), night) { Height = 0, EdgeWidth = 4, Edge = Hex("4a3228") }, () =>
+        paper.Cut(opening, new Sheet(light.Mix(night, .5f), night) { Height = 0, EdgeWidth = 4, Edge = Hex("4a3228") }, () =>
         {
             for (var i = 0; i < 4; i++)
             {
@@ -34,12 +34,12 @@ static class DayDoor
             Land(paper, day, light);
             // The thick frame, which casts a shadow on the land.
             using var room = Box(0, -40, Width, Foot + 120);
-            using var frame = room.Without(way);
+            using var frame = room.Without(opening);
             paper.Lay(frame, Hex("7c563f"), 4, 0);
         });
-        using var rim = whole.Without(way);
+        using var rim = whole.Without(opening);
         paper.Lay(rim, Hex("a87a54"), Hex("7c563f"), .4f, 2);
-        paper.Line(way, Hex("fff2c4").Fade(.34f), 3);
+        paper.Line(opening, Hex("fff2c4").Fade(.34f), 3);
     }
 
     static void Land(Paper paper, int day, SKColor light)
@@ -116,7 +116,7 @@ static class DayDoor
     }
 
     /// <summary>Draws the open door leaf. It opens towards the viewer, so its outer edge is larger.</summary>
-    public static void Leaf(Paper paper, int day)
+    public static void DrawLeaf(Paper paper, int day)
     {
         const float hinge = X + Inset, middle = (Top + Foot) / 2;
         var turned = new SKMatrix(-.42f, 0, 0, 0, 1, 0, -.00045f, 0, 1);

@@ -12,11 +12,11 @@ static class DoorLock
     public static void Save(DrawnArchive archive)
     {
         using var rig = new EffectRig(700);
-        foreach (var (name, way) in new[] { ("left", -1f), ("right", 1f) })
+        foreach (var (name, side) in new[] { ("left", -1f), ("right", 1f) })
             rig.Part(name, paper =>
             {
-                Chain(paper, way * 24, -12, way * 150, -68);
-                Chain(paper, way * 24, 26, way * 150, 78);
+                Chain(paper, side * 24, -12, side * 150, -68);
+                Chain(paper, side * 24, 26, side * 150, 78);
             });
         rig.Part("lock", Lock, 0, -40);
         rig.Clip($"[lock 4 loop]");
@@ -26,9 +26,9 @@ static class DoorLock
         rig.Clip($"lock.y 0:0 .12:-16o .22:-10 .62:420i .9:420");
         rig.Clip($"lock.r 0:0 .2:-7 .62:34 .9:34");
         rig.Clip($"lock.a 0:1 .5:1 .62:0 .9:0");
-        foreach (var (name, way) in new[] { ("left", -1f), ("right", 1f) })
+        foreach (var (name, side) in new[] { ("left", -1f), ("right", 1f) })
         {
-            rig.Clip($"{name}.x 0:0 .24:0 .7:{way * 210}i .9:{way * 210}");
+            rig.Clip($"{name}.x 0:0 .24:0 .7:{side * 210}i .9:{side * 210}");
             rig.Clip($"{name}.a 0:1 .4:1 .66:0 .9:0");
         }
         rig.Save(archive, "door_lock");

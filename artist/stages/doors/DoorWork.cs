@@ -16,11 +16,11 @@ static class DoorWork
             foreach (var (id, name) in doors)
             {
                 var day = "日月火水木金土".IndexOf(name[0]);
-                using var shut = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Shut(paper, day));
+                using var shut = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.DrawClosed(paper, day));
                 shut.Save($"{folder}/files/21/4/{id}_list.png");
-                using var open = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Way(paper, day));
+                using var open = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.DrawOpen(paper, day));
                 open.Save($"{folder}/files/21/4/{id}_open.png");
-                using var leaf = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Leaf(paper, day));
+                using var leaf = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.DrawLeaf(paper, day));
                 leaf.Save($"{folder}/files/21/4/{id}_leaf.png");
             }
         }, 3);

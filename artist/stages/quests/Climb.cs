@@ -199,9 +199,9 @@ static class Climb
     {
         yield return ("dungeon_step", Bitmaps.Draw(520, 330, paper =>
         {
-            (float, float, float)[] way = [(36, 322, 74), (196, 292, 64), (322, 226, 52), (268, 156, 44), (324, 92, 38), (440, 36, 32)];
-            using (var path = Tube(way)) paper.Lay(path, Hex("efdcc2"), Hex("e2c9a8"), 1.2f, 2);
-            var steps = Sample(way);
+            (float, float, float)[] trail = [(36, 322, 74), (196, 292, 64), (322, 226, 52), (268, 156, 44), (324, 92, 38), (440, 36, 32)];
+            using (var path = Tube(trail)) paper.Lay(path, Hex("efdcc2"), Hex("e2c9a8"), 1.2f, 2);
+            var steps = Sample(trail);
             Paintings.Ruts(paper, steps);
             for (var i = 6; i + 6 < steps.Count; i += 13)
             {

@@ -4,7 +4,7 @@ namespace MirelQuorin.Backend;
 interface ITable
 {
     Type Kind { get; }
-    IEnumerable<(object Row, Place Place)> Rows { get; }
+    IEnumerable<(object Row, RowLocation Location)> Rows { get; }
     int Count { get; }
 
     /// <summary>Whether its file had any rows, valid or not.</summary>

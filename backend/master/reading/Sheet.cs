@@ -7,7 +7,7 @@ namespace MirelQuorin.Backend;
 static class Sheet
 {
     /// <param name="IsComplete">False if the row has too many cells or too few. This was reported, and the cells may be assigned to the wrong fields.</param>
-    public record Row(Place Place, List<(string Field, string Text)> Cells, bool IsComplete = true);
+    public record Row(RowLocation Location, List<(string Field, string Text)> Cells, bool IsComplete = true);
 
     public static IEnumerable<Row> Table(string folder, string file, Mistakes mistakes)
     {
@@ -16,13 +16,13 @@ static class Sheet
         {
             if (line.Length == 0) continue;
             var cells = line.Split('|', StringSplitOptions.TrimEntries);
-            var place = new Place(file, number, cells[0]);
+            var location = new RowLocation(file, number, cells[0]);
             if (header == null) header = cells;
             else
             {
                 var whole = cells.Length == header.Length;
-                if (!whole) mistakes.Add(place, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
-                yield return new(place, header.Zip(cells).ToList(), whole);
+                if (!whole) mistakes.Add(location, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
+                yield return new(location, header.Zip(cells).ToList(), whole);
             }
         }
     }
@@ -53,7 +53,7 @@ static class Sheet
                 var (field, text) = row.Cells[^1];
                 row.Cells[^1] = (field, text + "\n" + line);
             }
-            else if (line.Length > 0) mistakes.Add(row.Place, idField, "a text before the first \"--- field\"");
+            else if (line.Length > 0) mistakes.Add(row.Location, idField, "a text before the first \"--- field\"");
         }
         if (row != null) yield return Finished(row);
     }

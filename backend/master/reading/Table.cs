@@ -20,7 +20,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     static readonly string IdField = Columns.Keys.First();
 
     readonly Dictionary<string, T> rows = [];
-    readonly Dictionary<T, Place> places = [];
+    readonly Dictionary<T, RowLocation> locations = [];
     readonly List<T> order = [];
     readonly HashSet<string> leftOutIds = [];
     readonly List<T> leftOutRows = [];
@@ -50,7 +50,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     bool ITable.WasLeftOut(string id) => leftOutIds.Contains(id);
 
-    IEnumerable<(object, Place)> ITable.Rows => order.Select(row => ((object)row, places[row])).ToList();
+    IEnumerable<(object, RowLocation)> ITable.Rows => order.Select(row => ((object)row, locations[row])).ToList();
 
     void ITable.LeaveOut(object row) => LeaveOut((T)row);
 
@@ -58,12 +58,12 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     {
         if (!order.Remove(row)) return;
         leftOutRows.Add(row);
-        leftOutIds.Add(places[row].Id);
-        rows.Remove(places[row].Id);
+        leftOutIds.Add(locations[row].Id);
+        rows.Remove(locations[row].Id);
     }
 
     /// <summary>Returns where a row is written, for messages about it.</summary>
-    public Place PlaceOf(T row) => places[row];
+    public RowLocation LocationOf(T row) => locations[row];
 
     /// <summary>Reads the table NAME.txt, and texts/NAME.txt, which contains long texts for its rows, or rows of its own.</summary>
     void ITable.Read(string folder, string name, Mistakes mistakes)
@@ -71,11 +71,11 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         string table = $"{name}.txt", texts = $"texts/{name}.txt";
         var filled = new HashSet<(T, string)>();
         foreach (var row in Sheet.Table(folder, table, mistakes)) Add(row, false, filled, mistakes);
-        var tabled = Count > 0;
+        var hasTable = Count > 0;
         var longTexts = new HashSet<string>();
         foreach (var row in Sheet.Texts(folder, texts, IdField, mistakes))
         {
-            Add(row, tabled, filled, mistakes);
+            Add(row, hasTable, filled, mistakes);
             longTexts.UnionWith(row.Cells.Select(cell => cell.Field));
         }
         if (Count == 0) mistakes.Add(table, "the file is missing or empty");
@@ -83,7 +83,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             if (unreadableRows.Contains(row) || !Check(row, filled, Missing, mistakes)) LeaveOut(row);
         unreadableRows.Clear();
 
-        string Missing(string field) => tabled && longTexts.Contains(field) ? $"is missing in {texts}" : "is missing";
+        string Missing(string field) => hasTable && longTexts.Contains(field) ? $"is missing in {texts}" : "is missing";
     }
 
     /// <summary>Rows with a cell that can't be read.</summary>
@@ -91,34 +91,34 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     void Add(Sheet.Row written, bool known, HashSet<(T, string)> filled, Mistakes mistakes)
     {
-        var (place, cells, whole) = written;
-        var row = Find(place.Id);
-        if (place.Id == "") mistakes.Add(place, IdField, "the row has no id");
-        else if (known && row == null) mistakes.Add(place, IdField, $"the table has no row {place.Id}");
-        else if (!known && row != null) mistakes.Add(place, IdField, $"the id is already taken by line {places[row].Line}");
+        var (location, cells, whole) = written;
+        var row = Find(location.Id);
+        if (location.Id == "") mistakes.Add(location, IdField, "the row has no id");
+        else if (known && row == null) mistakes.Add(location, IdField, $"the table has no row {location.Id}");
+        else if (!known && row != null) mistakes.Add(location, IdField, $"the id is already taken by line {locations[row].Line}");
         else
         {
             if (row == null)
             {
                 row = (T)Activator.CreateInstance(typeof(T))!;
-                rows[place.Id] = row;
-                places[row] = place;
+                rows[location.Id] = row;
+                locations[row] = location;
                 order.Add(row);
             }
             if (!whole) unreadableRows.Add(row);
             foreach (var (name, text) in cells)
             {
-                Set(row, place, name, text, whole ? mistakes : new());
+                Set(row, location, name, text, whole ? mistakes : new());
                 if (text != "") filled.Add((row, name));
             }
         }
     }
 
-    void Set(T row, Place place, string name, string text, Mistakes mistakes)
+    void Set(T row, RowLocation location, string name, string text, Mistakes mistakes)
     {
         if (!Columns.TryGetValue(name, out var column))
         {
-            mistakes.Add(place, name, $"there is no such field; there are {string.Join(", ", Columns.Keys)}");
+            mistakes.Add(location, name, $"there is no such field; there are {string.Join(", ", Columns.Keys)}");
             return;
         }
         if (text == "") return;
@@ -128,7 +128,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         }
         catch (FormatException e)
         {
-            mistakes.Add(place, name, e.Message);
+            mistakes.Add(location, name, e.Message);
             unreadableRows.Add(row);
         }
     }
@@ -142,13 +142,13 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             {
                 foreach (var rule in column.Rules.Where(rule => !rule.IsValid(column.Field.GetValue(row))))
                 {
-                    mistakes.Add(places[row], name, DescribeViolation(rule, name, column.Field.GetValue(row)));
+                    mistakes.Add(locations[row], name, DescribeViolation(rule, name, column.Field.GetValue(row)));
                     good &= rule is FitsAttribute or StringLengthAttribute;
                 }
             }
             else if (column.Required)
             {
-                mistakes.Add(places[row], name, missing(name));
+                mistakes.Add(locations[row], name, missing(name));
                 good = false;
             }
         return good;

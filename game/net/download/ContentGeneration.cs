@@ -12,8 +12,8 @@ public static class ContentGeneration
     /// <summary>Logs a failed download, which is an error only when all content is made.</summary>
     public static void LogFailedDownload(string address, string? fault)
     {
-        var told = $"{ContentPath.ToReadable(address)} : {fault}";
-        if (Progress == null) Log.Error(told);
-        else Log.Info(told);
+        var message = $"{ContentPath.ToReadable(address)} : {fault}";
+        if (Progress == null) Log.Error(message);
+        else Log.Info(message);
     }
 }

@@ -12,16 +12,16 @@ public sealed class WagonRide : Component
     SceneObject _Wagon;
     List<SceneObject> _WheelList;
 
-    float way;
+    float progress;
 
     protected override void OnUpdate()
     {
-        way = way < _Bar.Fill ? Math.Min(_Bar.Fill, way + Frame.RealDelta / Longest) : _Bar.Fill;
-        var x = _Bar.Object.Width * way;
+        progress = progress < _Bar.Fill ? Math.Min(_Bar.Fill, progress + Frame.RealDelta / Longest) : _Bar.Fill;
+        var x = _Bar.Object.Width * progress;
         _Wagon.Position = new(x, _Wagon.Position.Y);
         // The wagon rocks twice for each turn of a wheel.
         _Wagon.Turn = MathF.Sin(x / WheelRadius * 2) * .6f;
         foreach (var wheel in _WheelList) wheel.Turn = -x / WheelRadius * 180 / MathF.PI;
-        _Land.Camera = LandPassing * (1 - 2 * way);
+        _Land.Camera = LandPassing * (1 - 2 * progress);
     }
 }

@@ -84,10 +84,10 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     /// <summary>Places the door on the rim of the stage: large and bright in front, small and dark behind.</summary>
     void ICarouselCell.UpdatePosition(float position)
     {
-        var way = (position - .5f) * 7;
-        var step = Math.Abs(way);
+        var offset = (position - .5f) * 7;
+        var step = Math.Abs(offset);
         var (from, to, part) = (places[(int)step], places[Math.Min((int)step + 1, places.Length - 1)], step - (int)step);
-        Object.Position = new(MathF.Sign(way) * Mix(from.X, to.X), Mix(from.Y, to.Y));
+        Object.Position = new(MathF.Sign(offset) * Mix(from.X, to.X), Mix(from.Y, to.Y));
         Object.Scale = new(Mix(from.Size, to.Size));
         Object.Alpha = 1;
         // Only the middle one and its neighbours can be opened from here.

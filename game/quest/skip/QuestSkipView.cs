@@ -39,7 +39,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     {
         var whole = steps.Add(delta);
         if (whole == 0 && delta != 0) return;
-        var most = int.TryParse(ApiCommonDto.userQuestInfo?.max_skip_count, out var told) ? told : DefaultMaxRuns;
+        var most = int.TryParse(ApiCommonDto.userQuestInfo?.max_skip_count, out var limit) ? limit : DefaultMaxRuns;
         _apiCallCount = Math.Clamp(_apiCallCount + whole, 0, most);
 
         var tickets = Possessions.AmountOf(CommonConstants.QUEST_SKIP_ITEM_ID);

@@ -95,10 +95,10 @@ public sealed partial class QuestStoryView
     public void OnButtonLeftPartyList() => Roll(-1);
     public void OnButtonRightPartyList() => Roll(1);
 
-    void Roll(int way)
+    void Roll(int direction)
     {
         SoundManager.Tap();
-        SetScrollPage(_SnapScroll.hIndex + way, Rolling);
+        SetScrollPage(_SnapScroll.hIndex + direction, Rolling);
     }
 
     public void OnButtonPartyListSubmit()

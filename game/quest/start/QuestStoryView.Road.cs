@@ -126,10 +126,10 @@ public sealed partial class QuestStoryView
         _BackImage.Object.Position = new(-(float)_QuestScrollRect.Offset.X, 0);
     }
 
-    public void OnButtonScroll(int way)
+    public void OnButtonScroll(int direction)
     {
         SoundManager.Tap();
-        ((IWheel)_QuestScrollRect).Wheel(-way * Notches);
+        ((IWheel)_QuestScrollRect).Wheel(-direction * Notches);
     }
 
     /// <summary>Goes on to the choice of the party.</summary>

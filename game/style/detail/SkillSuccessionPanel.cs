@@ -6,7 +6,7 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class SkillSuccessionPanel : Component
 {
-    static readonly Sorts<SkillEntity.SkillInfo> sorts =
+    static readonly SortOptions<SkillEntity.SkillInfo> sorts =
         new("S_STYLE_SUCCESSION_SORT", order => order, order => order.Up(skill => skill.cost_mp), order => order.Up(skill => skill.cool_time));
 
     Button _SubmitButton;

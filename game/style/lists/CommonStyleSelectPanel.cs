@@ -23,7 +23,7 @@ public sealed class CommonStyleSelectPanel : Component
     StyleViewType openView;
 
     static StyleViewType View => ApiCommonDto._styleViewType;
-    static Sorts<StyleEntity.StyleInfo> Sorts => StyleSorting.Of(View);
+    static SortOptions<StyleEntity.StyleInfo> Sorts => StyleSorting.Of(View);
 
     /// <param name="chara_id">Only the Styles of this character; "" for all.</param>
     public void Init(List<StyleEntity.StyleInfo> styleList, string iconOption, Action? OnSelect, string chara_id)
@@ -68,15 +68,15 @@ public sealed class CommonStyleSelectPanel : Component
     /// <summary>The Styles that can be chosen and those that are only shown, in the order of the current view.</summary>
     (List<StyleEntity.StyleInfo>, List<StyleEntity.StyleInfo>) List()
     {
-        var (filter, way) = (_FilterDropDown.Value, Sorts.SelectedIndex);
+        var (filter, sortOrder) = (_FilterDropDown.Value, Sorts.SelectedIndex);
         var others = new List<StyleEntity.StyleInfo>();
         var list = View switch
         {
-            StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => StyleListView.StyleFilterSort(filter, way),
-            StyleViewType.STYLE_STR => StyleStrengthView.Instance.StyleFilterSort(filter, way, others),
-            StyleViewType.STYLE_AWAKE => StyleAwakeView.Instance.StyleFilterSort(filter, way, others),
-            StyleViewType.STYLE_GIFT => StyleGiftView.StyleFilterSort(filter, way),
-            StyleViewType.STYLE_EQUIPMENT => StyleEquipView.StyleFilterSort(filter, way),
+            StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => StyleListView.StyleFilterSort(filter, sortOrder),
+            StyleViewType.STYLE_STR => StyleStrengthView.Instance.StyleFilterSort(filter, sortOrder, others),
+            StyleViewType.STYLE_AWAKE => StyleAwakeView.Instance.StyleFilterSort(filter, sortOrder, others),
+            StyleViewType.STYLE_GIFT => StyleGiftView.StyleFilterSort(filter, sortOrder),
+            StyleViewType.STYLE_EQUIPMENT => StyleEquipView.StyleFilterSort(filter, sortOrder),
             _ => styles,
         };
         return (list, others);

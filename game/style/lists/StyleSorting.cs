@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The sort orders of the lists of Styles. Each list remembers its own.</summary>
 static class StyleSorting
 {
-    static readonly Func<Sorts<StyleEntity.StyleInfo>.Order, Sorts<StyleEntity.StyleInfo>.Order>
+    static readonly Func<SortOptions<StyleEntity.StyleInfo>.Order, SortOptions<StyleEntity.StyleInfo>.Order>
         newest = order => order.Down(style => style.regist_date),
         oldest = order => order.Up(style => style.regist_date),
         rarest = order => order.Down(style => style.rarity).Down(Level).Down(Score),
@@ -11,7 +11,7 @@ static class StyleSorting
         highestLevel = order => order.Down(Level).Down(style => style.rarity).Down(Score),
         lowestLevel = order => order.Up(Level).Down(style => style.rarity).Down(Score);
 
-    static readonly Sorts<StyleEntity.StyleInfo>
+    static readonly SortOptions<StyleEntity.StyleInfo>
         all = new("S_STYLE_LIST_SORT", newest, oldest, rarest, commonest, highestLevel, lowestLevel),
         forGifts = new("S_GIFT_STYLE_LIST_SORT", newest, oldest, rarest, commonest, highestLevel, lowestLevel),
         forStrength = new("S_STR_STYLE_LIST_SORT", newest, rarest, highestLevel),
@@ -21,7 +21,7 @@ static class StyleSorting
     static int Level(StyleEntity.StyleInfo style) => style.lv.ToInt();
     static int Score(StyleEntity.StyleInfo style) => style.total_score.ToInt();
 
-    public static Sorts<StyleEntity.StyleInfo> Of(StyleViewType view) => view switch
+    public static SortOptions<StyleEntity.StyleInfo> Of(StyleViewType view) => view switch
     {
         StyleViewType.STYLE_STR => forStrength,
         StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => forAwakening,

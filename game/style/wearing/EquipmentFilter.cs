@@ -16,10 +16,10 @@ sealed class EquipmentFilter
 
     readonly string colourKey;
 
-    EquipmentFilter(EqType type, string colourKey, Sorts<EquipmentEntity.EqInfo> sorts) => (Type, this.colourKey, Sorts) = (type, colourKey, sorts);
+    EquipmentFilter(EqType type, string colourKey, SortOptions<EquipmentEntity.EqInfo> sorts) => (Type, this.colourKey, Sorts) = (type, colourKey, sorts);
 
     public EqType Type { get; }
-    public Sorts<EquipmentEntity.EqInfo> Sorts { get; }
+    public SortOptions<EquipmentEntity.EqInfo> Sorts { get; }
 
     /// <summary>The colour filter: 0 for all, 1 to 3 for one colour.</summary>
     public int ColourFilter { get => Settings.Player.Choice(colourKey, StyleColour.FilterOptionCount); set => Save(colourKey, value); }
@@ -53,11 +53,11 @@ sealed class EquipmentFilter
         select piece);
 
     static int Level(EquipmentEntity.EqInfo piece) => piece.lv.ToInt();
-    static Sorts<EquipmentEntity.EqInfo>.Order Newest(Sorts<EquipmentEntity.EqInfo>.Order order) => order.Down(piece => piece.regist_date);
+    static SortOptions<EquipmentEntity.EqInfo>.Order Newest(SortOptions<EquipmentEntity.EqInfo>.Order order) => order.Down(piece => piece.regist_date);
 
-    static Sorts<EquipmentEntity.EqInfo>.Order Attack(Sorts<EquipmentEntity.EqInfo>.Order order) =>
+    static SortOptions<EquipmentEntity.EqInfo>.Order Attack(SortOptions<EquipmentEntity.EqInfo>.Order order) =>
         order.Down(piece => piece.atk).Down(piece => piece.cri_rate).Down(piece => piece.cri_dmg);
 
-    static Sorts<EquipmentEntity.EqInfo>.Order Defence(Sorts<EquipmentEntity.EqInfo>.Order order) =>
+    static SortOptions<EquipmentEntity.EqInfo>.Order Defence(SortOptions<EquipmentEntity.EqInfo>.Order order) =>
         order.Down(piece => piece.def).Down(piece => piece.guard_rate).Down(piece => piece.guard_dmg);
 }

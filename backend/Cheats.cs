@@ -154,7 +154,7 @@ public sealed class Cheats(ServerContext context)
     {
         if (time.Length < 2 || !double.TryParse(time[..^1], CultureInfo.InvariantCulture, out var count) || Unit(time[^1]) is not { } unit
             || !(count >= 0 && count * unit.TotalDays <= MaxDays))
-            throw new ArgumentException($"\"{time}\" is no time like 1d, 12h, 30m or 10s.");
+            throw new ArgumentException($"\"{time}\" isn't a time like 1d, 12h, 30m or 10s.");
         lock (context) context.ClockOffset += count * unit;
     }
 

@@ -27,7 +27,7 @@ public sealed class Request(Dictionary<string, string> values)
     public int Number(string key, int min, int max)
     {
         var isNumber = int.TryParse(Text(key), NumberStyles.None, CultureInfo.InvariantCulture, out var number);
-        return isNumber && number >= min && number <= max ? number : throw BadRequest($"{key} is no number from {min} to {max}");
+        return isNumber && number >= min && number <= max ? number : throw BadRequest($"{key} isn't a number from {min} to {max}");
     }
 
     /// <summary>The storefront that the client was built for, or 0.</summary>

@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin;
 
-/// <summary>Fills in figures that a text refers to by name, such as "1日に{vote_count}票". They are formatted for players.</summary>
+/// <summary>Fills in values that a text refers to by name, such as "1日に{vote_count}票". They are formatted for players.</summary>
 public static partial class Placeholders
 {
-    /// <param name="find">Returns the figure with this name as its table has it, or null to leave the text as it is.</param>
+    /// <param name="find">Returns the value with this name as its table has it, or null to leave the text as it is.</param>
     public static string Fill(string text, Func<string, string?> find) =>
         Pattern().Replace(text, blank => find(blank.Groups[1].Value) is { } value ? Format(blank.Groups[1].Value, value) : blank.Value);
 

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace MirelQuorin;
 
 /// <summary>
-/// One of the 19 figures of Styles, equipment and enemies. All kinds of records have fields of the same names for them. A field that a record lacks
+/// One of the 19 stats of Styles, equipment and enemies. All kinds of records have fields of the same names for them. A field that a record lacks
 /// counts as 0.
 /// </summary>
 public sealed class Stat
@@ -20,7 +20,7 @@ public sealed class Stat
     /// <summary>Whether it is a whole number. All others are percentages with one decimal place.</summary>
     public bool IsWhole { get; }
 
-    /// <summary>All figures, in the order in which panels show them.</summary>
+    /// <summary>All stats, in the order in which panels show them.</summary>
     public static readonly IReadOnlyList<Stat> All =
     [
         new("hp", "HP", true), new("atk", "ATK", true), new("def", "DEF", true), new("skt", "SKT", true), new("agi", "AGI", true),
@@ -43,8 +43,8 @@ public sealed class Stat
 
     public static Stat Of(string field) => All.First(stat => stat.Field == field);
 
-    /// <summary>Reads a figure in a screen file: <c>of="cri_rate"</c>.</summary>
-    public static Stat Parse(string field) => All.FirstOrDefault(stat => stat.Field == field) ?? throw new FormatException($"no figure {field}");
+    /// <summary>Reads the name of a stat in a screen file: <c>of="cri_rate"</c>.</summary>
+    public static Stat Parse(string field) => All.FirstOrDefault(stat => stat.Field == field) ?? throw new FormatException($"there is no stat {field}");
 
     public float Read(object record) => MemberOf(record) switch
     {

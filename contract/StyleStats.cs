@@ -1,12 +1,12 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// Computes the figures of a Style with its character and its equipment. Screens and server use the same code, so a total that was sent always
+/// Computes the stats of a Style with its character and its equipment. Screens and server use the same code, so a total that was sent always
 /// equals one that was computed.
 /// </summary>
 public static class StyleStats
 {
-    /// <param name="own">Whether the Style's own figures are included.</param>
+    /// <param name="own">Whether the Style's own stats are included.</param>
     public static StyleEntity.TotalParamInfo Total(
         StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn, float styleTypeRate, bool own = true)
     {
@@ -29,7 +29,7 @@ public static class StyleStats
     public static string DescribeFactor(EquipmentEntity.EqInfo eq) =>
         eq.style_target_rate < 0 ? "が着けると、逆になる" : FormattableString.Invariant($"が着けると、{eq.style_target_rate:0.#}倍");
 
-    /// <summary>Returns what a piece adds to one figure of its wearer.</summary>
+    /// <summary>Returns what a piece adds to one stat of its wearer.</summary>
     public static float GetBonus(Stat stat, EquipmentEntity.EqInfo eq, (float Target, float Type) worth)
     {
         var value = stat.Read(eq) * worth.Target * worth.Type;

@@ -41,11 +41,11 @@ public sealed class StartOptions
         var build = new Dictionary<string, string>();
         for (var i = 0; i < words.Count; i++)
         {
-            string Next() => ++i < words.Count ? words[i] : throw new ArgumentException($"{words[i - 1]} wants a value.");
+            string Next() => ++i < words.Count ? words[i] : throw new ArgumentException($"{words[i - 1]} needs a value.");
             float Number() => float.TryParse(Next(), out var number) && float.IsFinite(number) && number > 0
-                ? number : throw new ArgumentException($"{words[i - 1]} wants a number above 0, not {words[i]}.");
+                ? number : throw new ArgumentException($"{words[i - 1]} needs a number above 0, not {words[i]}.");
             int Port() => int.TryParse(Next(), out var port) && port is > 0 and <= ushort.MaxValue
-                ? port : throw new ArgumentException($"{words[i - 1]} wants a number from 1 to {ushort.MaxValue}, not {words[i]}.");
+                ? port : throw new ArgumentException($"{words[i - 1]} needs a number from 1 to {ushort.MaxValue}, not {words[i]}.");
             switch (words[i])
             {
                 case "--fresh": options.Fresh = true; break;
@@ -56,7 +56,7 @@ public sealed class StartOptions
                 case "--seed": options.Seed = (int)Number(); break;
                 case "--clock":
                     options.Clock = DateTime.TryParse(Next(), CultureInfo.InvariantCulture, out var clock)
-                        ? clock : throw new ArgumentException($"--clock wants a day and a time, as 2027-04-02T19:00, not {words[i]}.");
+                        ? clock : throw new ArgumentException($"--clock needs a day and a time, as 2027-04-02T19:00, not {words[i]}.");
                     break;
                 case "--diary": options.Diary = Path.GetFullPath(Next()); break;
                 case "--port": options.Port = Port(); break;

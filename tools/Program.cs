@@ -47,7 +47,7 @@ static class Program
         using var launcher = opened;
         if (launcher.IsTaken)
         {
-            Log.Print($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
+            Log.Print($"Another game is using {PlayerFolder.Path}. Close it first, or name another folder after --data.");
             return 2;
         }
         foreach (var folder in new[] { "gallery", "book" }) Screens.AddFolder(Path.Combine(Installation.Root, "tools", folder));
@@ -67,7 +67,7 @@ static class Program
         {
             for (var deadline = new Deadline(OpeningTimeout); !launcher.IsReady;)
             {
-                if (deadline.IsOver) throw new StepFailedException("the scene that was asked for didn't open");
+                if (deadline.IsOver) throw new StepFailedException("the requested scene didn't open");
                 yield return null;
             }
             driver!.Speed = options.Speed;
@@ -93,11 +93,11 @@ static class Program
         try
         {
             canvas.SaveScreenshot(picture);
-            Log.Print($"What was seen then: {picture}");
+            Log.Print($"Screenshot of the failure: {picture}");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Print($"What was seen then has no picture: {fault.Message}");
+            Log.Print($"The screenshot of the failure can't be saved: {fault.Message}");
         }
         return 1;
     }
@@ -140,7 +140,7 @@ static class Program
                     case ["cast", var level, var styles]: server.Cheats.SetParty(int.Parse(level), styles); break;
                     case ["rank", var rank, var points]: server.Cheats.SetRank(int.Parse(rank), int.Parse(points)); break;
                     case ["give" or "send" or "pass" or "skip" or "friends" or "open" or "why" or "cast" or "rank", ..]:
-                        throw new StepFailedException("it wants other words: game/README.md shows them");
+                        throw new StepFailedException("the arguments are wrong: see game/README.md");
                     default: server.Faults.Apply(line.Words); break;
                 }
                 return true;
@@ -154,7 +154,7 @@ static class Program
             // A fight in ミレルロワイヤル against the first opponent on offer.
             case "duel":
                 ApiCommonDto._battleUserId = ApiCommonDto.userBattle?.battle_user_list.FirstOrDefault()?.user_id
-                    ?? throw new StepFailedException("nobody is offered: SCENE_PVP knows them");
+                    ?? throw new StepFailedException("there are no opponents yet: open SCENE_PVP first");
                 NextSceneManager.Go(Scenes.Battle);
                 return true;
             // Opens a story, as screens do; afterwards the player returns to the current scene.

@@ -147,7 +147,7 @@ sealed class Villain : Monster
         }
     }
 
-    /// <summary>Draws the body with one width for all, and then distorts it to the build.</summary>
+    /// <summary>Draws the same body for all moods, and distorts it to the width of shoulders and hips.</summary>
     void Body(Paper paper)
     {
         const float top = 480, high = 390;

@@ -274,6 +274,6 @@ public sealed partial class StoryText
         "center" => (0, 1),
         "right" => (Side, 1),
         _ when float.TryParse(word, CultureInfo.InvariantCulture, out var x) => (x, x < 0 ? -1 : 1),
-        _ => throw new FormatException($"{word} is no place"),
+        _ => throw new FormatException($"{word} isn't a place"),
     };
 }

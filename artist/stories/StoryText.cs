@@ -153,6 +153,6 @@ public sealed partial class StoryText
         public bool TakeFlag(string word) => positional.Remove(word);
 
         static float Parse(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number)
-            ? number : throw new FormatException($"{word} is no number");
+            ? number : throw new FormatException($"{word} isn't a number");
     }
 }

@@ -6,12 +6,12 @@ public partial class Account
     /// <summary>召喚の半券.</summary>
     public const string Stub = "100009";
 
-    /// <summary>屋台の木札. The account counts all that it has ever received.</summary>
+    /// <summary>屋台の木札. The account also counts how many it has received in total.</summary>
     const string Medal = "110101";
 
     public int Count(string item) => Items.GetValueOrDefault(item);
 
-    /// <summary>Returns an orb, or ends the call if the player doesn't have it any more.</summary>
+    /// <summary>Returns an orb, or refuses the call if the player doesn't have it any more.</summary>
     public OwnedOrb Orb(string id) => Orbs.Find(orb => orb.UserOrbId == id) ?? throw new RefusedException("この宝珠は、もうありません。");
 
     /// <summary>
@@ -76,7 +76,7 @@ public partial class Account
         return context.Master.ThingOf((int)RewardType.STYLE, style.style_id).ToReward(1);
     }
 
-    /// <summary>Adds a Style. Any further copy of it can only pass on a skill.</summary>
+    /// <summary>Adds a Style. If the player already has it, the new one is a copy, which can only pass on a skill.</summary>
     public void AddStyle(Style style, ServerContext context)
     {
         Styles.Add(new()
@@ -103,7 +103,7 @@ public partial class Account
             else Add(item, count);
     }
 
-    /// <summary>Pays with an item, or ends the call if the player has too few. Free money is used before paid money.</summary>
+    /// <summary>Pays with an item, or refuses the call if the player has too few. Free money is used before paid money.</summary>
     public void Pay(Master master, string item, int count)
     {
         var paid = item == CommonConstants.ITEM_FREE_MONEY_ID ? Math.Max(0, count - Count(item)) : 0;

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Everything that the server saves about a player: actions and possessions. Levels, figures and names are computed from this and the master data
+/// Everything that the server saves about a player: actions and possessions. Levels, stats and names are computed from this and the master data
 /// for each answer, so a changed table affects every player at once. All fields are saved, in this order. A field that is missing in an older file
 /// keeps its initial value.
 /// </summary>

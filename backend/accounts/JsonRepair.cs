@@ -27,7 +27,7 @@ sealed class JsonRepair
         try
         {
             var before = Lost.Count;
-            if (JsonNode.Parse(text) is not JsonObject json) throw new JsonException("It is no record.");
+            if (JsonNode.Parse(text) is not JsonObject json) throw new JsonException("The file contains no JSON object.");
             Repair(json, typeof(T), "");
             return Lost.Count == before ? Json.Read<T>(text)! : json.Deserialize<T>(Json.Options)!;
         }

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Returns the figures of a piece at each level, and the items that can raise it.</summary>
+/// <summary>Returns the stats of a piece at each level, and the items that can raise it.</summary>
 sealed class UserEqStrengthInfo : Call
 {
     public override string Name => ApiConstants.API_USER_EQ_STRENGTH_INFO;

@@ -34,7 +34,7 @@ static partial class EffectNotation
         {
             "ally" or "allies" => TargetType.ALLY,
             "enemy" or "enemies" => TargetType.ENEMY,
-            _ => throw new FormatException($"\"{text}\" are no targets: they end in \"allies\" or \"enemies\", or are \"self\""),
+            _ => throw new FormatException($"\"{text}\" aren't targets: they end in \"allies\" or \"enemies\", or are \"self\""),
         };
         var (range, id) = words[..^1] switch
         {
@@ -45,7 +45,7 @@ static partial class EffectNotation
             ["role", [>= '1' and <= '4' and var role]] => (TargetRangeType.ROLE, role - '0'),
             ["line", [>= '1' and <= '6' and var line]] => (TargetRangeType.FORMATION, line - '0'),
             [[>= '1' and <= '9' and var count]] => (TargetRangeType.COUNT, count - '0'),
-            _ => throw new FormatException($"\"{text}\" are no targets: before \"{words[^1]}\" there can be a number, a colour, a role or a line"),
+            _ => throw new FormatException($"\"{text}\" aren't targets: before \"{words[^1]}\" there can be a number, a colour, a role or a line"),
         };
         return ((int)side, (int)range, id);
     }

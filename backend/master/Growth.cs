@@ -2,15 +2,15 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A figure that rises by the same step from level to level, written "30 +10" or "240 +6 to 480".</summary>
+/// <summary>A value that rises by the same step from level to level, written "30 +10" or "240 +6 to 480".</summary>
 public sealed partial class Growth
 {
     int first, step, most;
 
-    /// <summary>Returns the figure at a level, counted from 1.</summary>
+    /// <summary>Returns the value at a level, counted from 1.</summary>
     public int ValueAt(int level) => Math.Min(first + step * (level - 1), most);
 
-    /// <summary>Returns the total that is needed to reach a level, if the figure is what each level needs.</summary>
+    /// <summary>Returns the total that is needed to reach a level, if the value is what each level needs.</summary>
     public int Total(int level) => Enumerable.Range(1, level - 1).Sum(ValueAt);
 
     /// <summary>Returns the level that a total reaches, and the progress within it.</summary>

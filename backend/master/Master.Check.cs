@@ -50,11 +50,11 @@ public sealed partial class Master
 
         CheckRows(Players, nameof(Player.style_ids), "nobody can stand in a party twice",
             player => player.style_ids.DistinctBy(id => Styles[id].chara_id).Count() == player.style_ids.Count);
-        CheckRows(Players, nameof(Player.battle_rank), "is no rank", player => BattleRanks.Find($"{player.battle_rank}") != null);
+        CheckRows(Players, nameof(Player.battle_rank), "isn't a rank", player => BattleRanks.Find($"{player.battle_rank}") != null);
         CheckRows(Banners, nameof(Banner.load_url), "there is no such draw or event", banner => TargetExists(banner.link_type_id, banner.load_url));
         CheckRows(News, nameof(Backend.News.link_url), "there is no such draw or event",
             news => TargetExists(news.link_id, news.link_url));
-        CheckRows(News, nameof(Backend.News.detail_text), "names the halves of a ranking, but link_url is no event with such a ranking",
+        CheckRows(News, nameof(Backend.News.detail_text), "names the halves of a ranking, but link_url isn't an event with such a ranking",
             news => !news.MentionsHalves || Events.Find(news.link_url) is { HasHalves: true });
         CheckRows(News, nameof(Backend.News.detail_text), "nobody has this ID",
             news => Regex.Matches(news.detail_text, @"ID (\d+)").All(id => Players.Any(player => MasterRecords.UserCode(player) == id.Groups[1].Value)));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MirelQuorin.Backend;
 
-// Texts refer to figures of the tables instead of repeating them.
+// Texts refer to values in the tables instead of repeating them.
 public sealed partial class Master
 {
     void FillTexts()
@@ -16,7 +16,7 @@ public sealed partial class Master
                     field.SetValue(row, Placeholders.Fill(text, name =>
                     {
                         if (ResolvePlaceholder(row, name) is { } value) return value;
-                        mistakes.Add(location, field.Name, $"{{{name}}} is no figure of this row, no rule, and none of another table, like {{rarities.6.stubs}}");
+                        mistakes.Add(location, field.Name, $"{{{name}}} is neither a field of this row nor a rule, nor a field of another table, like {{rarities.6.stubs}}");
                         table.LeaveOut(row);
                         return null;
                     }));
@@ -30,7 +30,7 @@ public sealed partial class Master
     string? ResolvePlaceholder(object row, string name) => name.Split('.') switch
     {
         ["ailments"] => string.Join('\n', Ailment.All.Where(IsCaused).Select(ailment => $"{ailment.Name}：{ailment.Help}")),
-        // The row's own figure comes first, because it can have the name of a table, such as the lessons that a drink gives.
+        // The row's own field comes first, because it can have the name of a table, such as the lessons that a drink gives.
         [var figure] => Read(row, figure) ?? (tables.TryGetValue(figure, out var rows) ? $"{rows.Count}" : Read(Rules, figure)),
         [var table, var id, var figure] when tables.GetValueOrDefault(table)?.Row(id) is { } other => Read(other, figure),
         _ => null,

@@ -123,7 +123,7 @@ public sealed partial class Master
                 }
         var all = mistakes.All.Count == known;
         foreach (var row in table.Where(row => typeof(Rules).GetField(row.rule) == null))
-            mistakes.Add(table.LocationOf(row), nameof(Rule.rule), typeof(Rules).GetProperty(row.rule) == null ? "there is no such figure"
+            mistakes.Add(table.LocationOf(row), nameof(Rule.rule), typeof(Rules).GetProperty(row.rule) == null ? "there is no such rule"
                 : "can't be changed here: screens are made for it, and it stands in contract/CommonConstants.cs");
         return all;
     }

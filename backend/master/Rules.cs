@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The general figures of the game. Each field is a row of rules.txt.</summary>
+/// <summary>The general settings of the game's rules. Each field is a row of rules.txt.</summary>
 public sealed class Rules
 {
     public Growth player_need_exp, style_need_exp, eq_need_exp, gift_need_exp, chara_wins;

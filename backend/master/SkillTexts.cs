@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Describes to players what skills and formations do. The texts contain the same figures that the fight uses.</summary>
+/// <summary>Describes to players what skills and formations do. The texts contain the same values that the fight uses.</summary>
 public sealed class SkillTexts(IEnumerable<EffectText> words)
 {
     const int AllTurns = 9;
@@ -20,7 +20,7 @@ public sealed class SkillTexts(IEnumerable<EffectText> words)
     /// <summary>Describes a skill. Its effects are passed separately, because they grow with the skill's level.</summary>
     public string Describe(Skill skill, IEnumerable<SkillEntity.SkillEffectInfo> effects) => When(skill.trigger_type_id) + Describe(effects);
 
-    /// <summary>Describes what an orb does to its skill, as far as the skill's own figures don't show it.</summary>
+    /// <summary>Describes what an orb does to its skill, as far as the skill's own values don't show it.</summary>
     public string Describe(Orb orb)
     {
         static string Way(int percent) => $"{Math.Abs(percent)}%{(percent > 0 ? "上がる" : "下がる")}。";

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>The part of its full value that a figure has at a level, written "0.25 to 1 at 80": a straight line, which continues beyond that level.</summary>
+/// <summary>The part of its full value that a stat has at a level, written "0.25 to 1 at 80": a straight line, which continues beyond that level.</summary>
 public sealed partial class Slope
 {
     float first;

@@ -10,7 +10,7 @@ public sealed partial class MasterRecords
     public EquipmentEntity.EqInfo Describe(Eq eq, int level)
     {
         var rarity = master.Rarities[eq.rarity];
-        // Accessories can't be strengthened, so they have their full figures from the start.
+        // Accessories can't be strengthened, so they have their full stats from the start.
         var figures = eq.eq_type_id == (int)EqType.ACCESSORY ? 1 : master.Rules.eq_figures.FactorAt(level);
         var info = new EquipmentEntity.EqInfo
         {

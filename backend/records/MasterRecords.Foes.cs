@@ -12,8 +12,8 @@ public sealed partial class MasterRecords
         var ids = foe.Strong ? [.. enemy.skill_ids, .. enemy.strong_skill_ids] : enemy.skill_ids;
         var skills = ids.ConvertAll(id => master.Skills[id]);
         var rules = master.Rules;
-        var (agi, mp) = foe.Boss ? (rules.boss_agi, rules.boss_total_mp) : (1, 1);
-        var (poison, ailments) = foe.Boss ? (rules.boss_poison, rules.boss_ailments) : (0, 0);
+        var (agiFactor, mpFactor) = foe.Boss ? (rules.boss_agi, rules.boss_total_mp) : (1, 1);
+        var (poisonResistance, resistance) = foe.Boss ? (rules.boss_poison, rules.boss_ailments) : (0, 0);
         return new()
         {
             user_id = "0",
@@ -26,27 +26,27 @@ public sealed partial class MasterRecords
             style_name = foe.Strong ? enemy.strong_name : enemy.style_name,
             chara_name = foe.Strong ? enemy.strong_name : enemy.style_name,
             lv = Text(level),
-            total_mp = enemy.total_mp * mp,
+            total_mp = enemy.total_mp * mpFactor,
             max_hp = hp,
             hp = hp,
             atk = (int)(enemy.atk * attackFactor),
             def = (int)(enemy.def * growth),
             skt = (int)(enemy.skt * attackFactor),
-            agi = (int)(enemy.agi * master.Rules.style_agi.FactorAt(level)) * agi,
+            agi = (int)(enemy.agi * master.Rules.style_agi.FactorAt(level)) * agiFactor,
             avd = enemy.avd,
             cri_rate = enemy.cri_rate,
             cri_dmg = enemy.cri_dmg,
             guard_rate = enemy.guard_rate,
             guard_dmg = enemy.guard_dmg,
-            poison = poison + enemy.poison,
-            paralysis = ailments + enemy.paralysis,
-            sleep = ailments + enemy.sleep,
-            confusion = ailments + enemy.confusion,
-            seal = ailments + enemy.seal,
-            darkness = ailments + enemy.darkness,
-            curse = ailments + enemy.curse,
-            enchant = ailments + enemy.enchant,
-            silence = ailments + enemy.silence,
+            poison = poisonResistance + enemy.poison,
+            paralysis = resistance + enemy.paralysis,
+            sleep = resistance + enemy.sleep,
+            confusion = resistance + enemy.confusion,
+            seal = resistance + enemy.seal,
+            darkness = resistance + enemy.darkness,
+            curse = resistance + enemy.curse,
+            enchant = resistance + enemy.enchant,
+            silence = resistance + enemy.silence,
             effect_type_list = [.. Ailments(skills).Select(Text)],
             skill_list = [.. skills.Select(skill => Describe(skill, level, 1))],
         };

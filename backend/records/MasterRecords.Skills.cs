@@ -14,7 +14,7 @@ public sealed partial class MasterRecords
         return info;
     });
 
-    /// <summary>Describes a skill at its user's level. The figures of an orb are added to it.</summary>
+    /// <summary>Describes a skill at its user's level. The values of its orb are added.</summary>
     public SkillEntity.SkillInfo Describe(Skill skill, int level, float strength, Orb? orb = null)
     {
         var effects = skill.skill_effect_list.Select(effect => new SkillEntity.SkillEffectInfo

@@ -47,7 +47,7 @@ public sealed partial class MasterRecords
         };
     }
 
-    /// <summary>Fills in the total figures of a Style with its character and its equipment.</summary>
+    /// <summary>Fills in the total stats of a Style with its character and its equipment.</summary>
     public void FillTotals(StyleEntity.StyleInfo info, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn)
     {
         var total = StyleStats.Total(info, chara, worn, master.Rules.style_type_rate);

@@ -161,7 +161,7 @@ public sealed class FightBook(ServerContext context, Account player)
         message_list = [],
     };
 
-    /// <summary>Returns by how much a character's figures have grown, or null if they haven't.</summary>
+    /// <summary>Returns by how much a character's stats have grown, or null if they haven't.</summary>
     static StyleEntity.CharaInfo? Growth(StyleEntity.CharaInfo? before, StyleEntity.CharaInfo? after)
     {
         if (before == null || after == null) return null;

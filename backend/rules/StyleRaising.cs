@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Raises Styles, and checks the cost. <see cref="PlayerRecords.Levels"/> shows players the same figures in advance.</summary>
+/// <summary>Raises Styles, and checks the cost. <see cref="PlayerRecords.Levels"/> shows players the same numbers in advance.</summary>
 public sealed class StyleRaising(ServerContext context, Account player)
 {
     readonly Master master = context.Master;

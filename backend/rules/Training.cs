@@ -35,7 +35,7 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
         }
     }
 
-    /// <summary>Fills in his figures, as they are now or at the end of the training.</summary>
+    /// <summary>Fills in his stats, as they are now or at the end of the training.</summary>
     public void Fill(StyleEntity.BaseParamInfo figures, bool atEnd)
     {
         foreach (var lesson in Lessons)

@@ -57,7 +57,7 @@ public abstract class BattleRecords
         public string add_exp;
         public int before_lv;
 
-        /// <summary>Experience within the level, like all figures of this kind.</summary>
+        /// <summary>Experience within the level, like all values of this kind.</summary>
         public int before_exp;
         public int before_need_exp;
         public int before_stamina;

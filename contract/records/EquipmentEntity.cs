@@ -36,7 +36,7 @@ public static class EquipmentEntity
         public float avd, cri_rate, cri_dmg, guard_rate, guard_dmg;
         public float poison, paralysis, sleep, confusion, seal, darkness, curse, enchant, silence;
 
-        /// <summary>Picture id of the Style on which the piece has higher figures.</summary>
+        /// <summary>Picture id of the Style on which the piece has higher stats.</summary>
         public string style_target_id;
         public float style_target_rate;
         public int regist_date;

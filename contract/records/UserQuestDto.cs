@@ -81,7 +81,7 @@ public static class UserQuestDto
         public StyleEntity.StyleInfo? style_info_grow;
         public StyleEntity.StyleInfo? style_info_max;
 
-        /// <summary>Names of the trained character's figures in this event, by their names in <see cref="Stat"/>.</summary>
+        /// <summary>Names of the trained character's stats in this event, by their names in <see cref="Stat"/>.</summary>
         public Dictionary<string, string> lesson_names = [];
         public List<QuestEventMonsterInfo> monster_list;
         public List<QuestEventMonsterRate> event_monster_rate_list;

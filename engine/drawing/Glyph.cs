@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The picture of a letter in one size.</summary>
 sealed class Glyph
 {
-    /// <summary>Its place in a texture; empty if there is nothing to see.</summary>
+    /// <summary>Where the picture is in the texture atlas. Empty for letters that show nothing, such as spaces.</summary>
     public AtlasRegion Region;
 
     /// <summary>Offset from the letter's place on the baseline, right and down, in window pixels.</summary>
@@ -12,7 +12,7 @@ sealed class Glyph
     /// <summary>The factor by which it has to be enlarged.</summary>
     public float Scale;
 
-    // The parameters with which it was drawn, and the same letter with other parameters.
+    // The font size, outline width and blur of this picture, and the next picture of the same letter.
     public float Pixels, Rim, Blur;
     public Glyph? Next;
 }

@@ -6,7 +6,7 @@ using System.Runtime.Intrinsics;
 namespace Engine;
 
 /// <summary>
-/// Reads the usual kinds of PNG: 8 bits per colour, not interlaced. The library's reader takes three times as long,
+/// Reads the usual kinds of PNG: 8 bits per colour, not interlaced. The reader of StbImageSharp takes three times as long,
 /// and doesn't limit how much memory a hostile file takes.
 /// </summary>
 static class PngReader
@@ -16,7 +16,7 @@ static class PngReader
     public static (int Width, int Height) Size(byte[] file) => file.Length < 33 ? throw new InvalidDataException("it ends too early")
         : (BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20)));
 
-    /// <summary>Returns null for other kinds, which are left to the library.</summary>
+    /// <summary>Returns null for other kinds of PNG, which StbImageSharp reads.</summary>
     public static Pixels? Read(byte[] file, int width, int height)
     {
         int bits = file[24], colorType = file[25], interlaced = file[28];
@@ -62,7 +62,7 @@ static class PngReader
         var some = new byte[65536];
         for (int read; (read = lines.Read(some)) > 0;)
             if ((most -= read) < 0)
-                throw new InvalidDataException("it holds more than its size");
+                throw new InvalidDataException("it contains more data than its size allows");
     }
 
     static void ReadLines(Stream from, Pixels pixels, int channels)
@@ -80,7 +80,7 @@ static class PngReader
         }
     }
 
-    /// <summary>Each row is stored as the difference from what the pixels to the left and above predict.</summary>
+    /// <summary>Each row is stored as the difference from a prediction: 0 none, 1 the left pixel, 2 the one above, 3 their average, 4 Paeth.</summary>
     static void Unfilter(int filter, byte[] line, byte[] above, int channels)
     {
         switch (filter)
@@ -113,7 +113,7 @@ static class PngReader
         }
     }
 
-    /// <summary>Filter 4 for whole pixels, with all four colours at once. Most rows of most pictures use it.</summary>
+    /// <summary>Undoes the Paeth filter for all four channels of a pixel at once. Most rows of most pictures use it.</summary>
     static void UnfilterPaeth(Span<uint> line, Span<uint> above)
     {
         Vector128<short> left = default, corner = default;

@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>
-/// The batch's shaders. The framework's effect container holds plain GLSL, so it can be written at run time without a compiler.
+/// Builds the shaders of <see cref="Batch"/>. MonoGame's compiled effects (MGFX) contain plain GLSL, so they can be written at run time without a compiler.
 /// A software renderer reads every texture that a shader names, so there is one shader for each number of textures.
 /// </summary>
 static class Shader
@@ -39,16 +39,19 @@ static class Shader
     {
         var file = new MemoryStream();
         using var to = new BinaryWriter(file);
+        // Header: signature, format version, OpenGL, and a key by which MonoGame caches the effect.
         to.Write("MGFX"u8);
         to.Write((byte)11);
         to.Write((byte)0);
         to.Write(0x4D510000 + textures * 4 + (chalk ? 2 : 0) + (effects ? 1 : 0));
 
+        // Uniform buffers.
         to.Write(effects ? 2 : 1);
         WriteUniforms(to, "vs_uniforms_vec4", 0, 1);
         if (effects)
             WriteUniforms(to, "ps_uniforms_vec4", 1 + textures, EffectVectors);
 
+        // Vertex shader with its attributes, and pixel shader with its textures.
         to.Write(2);
         WriteSource(to, true, VertexSource);
         to.Write((byte)0);
@@ -78,6 +81,7 @@ static class Shader
             to.Write((byte)1);
         to.Write((byte)0);
 
+        // Parameters.
         to.Write(1 + textures + (effects ? EffectVectors : 0));
         WriteParameter(to, "Canvas", true);
         for (var i = 0; i < textures; i++)
@@ -85,6 +89,7 @@ static class Shader
         for (var i = 0; effects && i < EffectVectors; i++)
             WriteParameter(to, "Effect" + i, true);
 
+        // One technique with one pass, which uses shaders 0 and 1 and sets no render states.
         to.Write(1);
         to.Write("Batch");
         to.Write(0);

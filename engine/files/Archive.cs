@@ -66,7 +66,7 @@ public sealed class Archive : IDisposable
                 stream.ReadExactly(bytes);
                 if (stream.ReadByte() >= 0) throw new InvalidDataException("it is longer than it says");
             }
-            if (Crc32.HashToUInt32(bytes) != entry.Crc32) throw new InvalidDataException("its check sum is wrong");
+            if (Crc32.HashToUInt32(bytes) != entry.Crc32) throw new InvalidDataException("its checksum is wrong");
             return bytes;
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
@@ -92,7 +92,7 @@ public sealed class Archive : IDisposable
         foreach (var entry in zip.Entries)
         {
             var name = entry.FullName;
-            if (!IsName(name)) throw new InvalidDataException($"\"{name}\" is no name");
+            if (!IsName(name)) throw new InvalidDataException($"\"{name}\" isn't a valid name");
             if (!entries.TryAdd(name, entry)) throw new InvalidDataException($"it has {name} twice");
             if (entry.Length > LargestEntry || (whole += entry.Length) > LargestWhole)
                 throw new InvalidDataException($"{name} would take {entry.Length} bytes");

@@ -13,7 +13,7 @@ public sealed class ArchiveWriter
     /// <param name="name">With its extension: "button_gold.png".</param>
     public ArchiveWriter Add(string name, byte[] content)
     {
-        if (!Archive.IsName(name)) throw new ArgumentException($"\"{name}\" is no name.");
+        if (!Archive.IsName(name)) throw new ArgumentException($"\"{name}\" isn't a valid name.");
         entries.Add(name, content);
         return this;
     }

@@ -84,7 +84,7 @@ public static class Http
         // The server needs the path as written: normalising would remove a level of escapes. Only addresses with spaces or non-ASCII characters are normalised.
         var raw = new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = call.Address.All(c => c is > ' ' and < '\x7f') };
         if (!Uri.TryCreate(call.Address, raw, out var uri) || uri.Scheme is not ("http" or "https"))
-            throw new ArgumentException($"\"{call.Address}\" is no web address");
+            throw new ArgumentException($"\"{call.Address}\" isn't a web address");
 
         var request = new HttpRequestMessage(call.Form == null ? HttpMethod.Get : HttpMethod.Post, uri);
         client = internetClient.Value;

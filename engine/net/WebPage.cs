@@ -19,7 +19,7 @@ public static class WebPage
         if (address == "") return;
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
         {
-            Log.Error($"\"{address}\" is no web page");
+            Log.Error($"\"{address}\" isn't a web address");
             return;
         }
         opened.Add(address);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Sizes and places are calculated on demand and cached until anything that could change them changes.
-/// One version number for the whole stage is enough: recalculating a thousand objects takes a twentieth of a millisecond.
+/// The cache of all sizes and positions. They are calculated on demand and are valid until <see cref="Version"/> changes.
+/// Any change invalidates all of them, because recalculating a thousand objects takes only a twentieth of a millisecond.
 /// </summary>
 public static class Layout
 {

@@ -42,12 +42,12 @@ public sealed partial class ClipText
                 clip = head.Success
                     ? new ClipText { Title = head.Groups[1].Value, Length = Number(head.Groups[2].Value), Loop = head.Groups[3].Success }
                     : new ClipText { Title = line.Trim('[', ']') };
-                if (!clips.TryAdd(clip.Title, clip)) throw new InvalidDataException($"line {number}: [{clip.Title}] is there twice");
+                if (!clips.TryAdd(clip.Title, clip)) throw new InvalidDataException($"line {number}: [{clip.Title}] is defined twice");
                 continue;
             }
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (clip == null || words.Length < 2 || words.Skip(1).Any(key => !Key().IsMatch(key)) || !clip.tracks.TryAdd(words[0], words[1..]))
-                throw new InvalidDataException($"line {number}: \"{line}\" is no track, or is there twice");
+                throw new InvalidDataException($"line {number}: \"{line}\" isn't a track, or the track is defined twice");
         }
         return clips;
     }
@@ -93,7 +93,7 @@ public sealed partial class ClipText
     static RigKey ReadKey(string track, string key, float rest)
     {
         var parts = Value().Match(key);
-        if (!parts.Success) throw new InvalidDataException($"{track}: \"{key}\" is no key");
+        if (!parts.Success) throw new InvalidDataException($"{track}: \"{key}\" isn't a key");
         var value = (parts.Groups[1].Success ? rest : 0) + (parts.Groups[2].Success ? Number(parts.Groups[2].Value) : 0);
         return new RigKey(Time(key), value, parts.Groups[3].Success ? parts.Groups[3].Value[0] : '\0');
     }

@@ -22,9 +22,9 @@ sealed class RigPlan
 
     public RigPlan(RigModel rig)
     {
-        Require(rig.Scale > 0 && float.IsFinite(rig.Scale), "scale", "wants to be above 0");
-        Require(rig.Mix >= 0 && rig.Mix <= 10, "mix", "wants 0 to 10 seconds");
-        Require(rig.Bones.Count is > 0 and <= MostBones, "bones", $"wants 1 to {MostBones} of them");
+        Require(rig.Scale > 0 && float.IsFinite(rig.Scale), "scale", "must be above 0");
+        Require(rig.Mix >= 0 && rig.Mix <= 10, "mix", "must be 0 to 10 seconds");
+        Require(rig.Bones.Count is > 0 and <= MostBones, "bones", $"needs 1 to {MostBones} of them");
         Require(rig.Bones[0].Name == "root", "bones", "the first one is \"root\"");
         Require(rig.Slots.Count <= MostSlots, "slots", $"more than {MostSlots}");
         Scale = rig.Scale;
@@ -39,7 +39,7 @@ sealed class RigPlan
             // Only earlier bones can be found here, so parents must come first and there can be no cycles.
             var parent = bone.Parent == null ? 0 : Bone(bone.Parent, place);
             Bones[i] = new BonePlan(new Vector2(bone.X, bone.Y), parent, bone.Turn == null ? parent : Bone(bone.Turn, place), bone.Spring);
-            Require(bones.TryAdd(bone.Name, i), place, "is there twice");
+            Require(bones.TryAdd(bone.Name, i), place, "is defined twice");
             Require(bone.Rest.Length == BoneValues, place, $"rest has {BoneValues} values");
             Require(bone.Spring is not { } s || s.Hertz is > 0 and <= 15 && s.Damping is >= 0 and <= 2 && s.Limit > 0,
                 place, "a spring has 0 to 15 hertz, damping from 0 to 2 and a limit");
@@ -49,7 +49,7 @@ sealed class RigPlan
         Legs = [.. rig.Legs.Select(leg => new LegPlan(Bone(leg.Thigh, "ik"), Bone(leg.Shin, "ik"), Bone(leg.Foot, "ik"), leg.Left, Bones))
             .OrderBy(leg => leg.Last)];
 
-        for (var i = 0; i < rig.Slots.Count; i++) Require(slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is there twice");
+        for (var i = 0; i < rig.Slots.Count; i++) Require(slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is defined twice");
         Slots = [.. rig.Slots.Select(slot => new SlotPlan(slot, this))];
         for (var i = 0; i < Slots.Length; i++) rig.Slots[i].Color.CopyTo(Rest, Bones.Length * BoneValues + i * SlotValues);
 

@@ -46,9 +46,9 @@ public sealed class RigReader
                 case "slots": foreach (var slot in List(word.Value)) rig.Slots.Add(ReadSlot(slot)); break;
                 case "clips":
                     foreach (var clip in Object(word.Value))
-                        if (!rig.Clips.TryAdd(clip.Name, ReadClip(clip))) throw Fault("is there twice");
+                        if (!rig.Clips.TryAdd(clip.Name, ReadClip(clip))) throw Fault("is defined twice");
                     break;
-                default: throw Fault("is no word of a rig");
+                default: throw Fault("isn't a field of a rig");
             }
         }
         return rig;
@@ -73,7 +73,7 @@ public sealed class RigReader
                 case "y": y = Number(word.Value); break;
                 case "rest": Numbers(word.Value, 1, 5).CopyTo(rest, 0); break;
                 case "spring": spring = Numbers(word.Value, 6, 6) is var s ? new RigSpring(s[0], s[1], s[2], s[3], s[4], s[5]) : null; break;
-                default: throw Fault("is no word of a bone");
+                default: throw Fault("isn't a field of a bone");
             }
         }
         return new RigBone(name, parent, x, y) { Turn = turn, Rest = rest, Spring = spring };
@@ -136,7 +136,7 @@ public sealed class RigReader
                     break;
                 case "cover":
                     JsonElement[] legs = [.. List(word.Value)];
-                    if (legs.Length % 3 != 1) throw Fault("wants a radius, then thigh, shin and foot of each leg");
+                    if (legs.Length % 3 != 1) throw Fault("needs a radius, then thigh, shin and foot of each leg");
                     radius = Number(legs[0]);
                     cover.AddRange(legs.Skip(1).Select(Text));
                     break;
@@ -147,7 +147,7 @@ public sealed class RigReader
                 case "most": most = Number(word.Value); break;
                 case "floor": floor = Number(word.Value); break;
                 case "soft": soft = Switch(word.Value); break;
-                default: throw Fault("is no word of a slot");
+                default: throw Fault("isn't a field of a slot");
             }
         }
         return new RigStrip
@@ -176,7 +176,7 @@ public sealed class RigReader
                     foreach (var track in Object(word.Value))
                     {
                         place = $"clip {name}, {track.Name}";
-                        if (!tracks.TryAdd(track.Name, [.. List(track.Value).Select(ReadKey)])) throw Fault("is there twice");
+                        if (!tracks.TryAdd(track.Name, [.. List(track.Value).Select(ReadKey)])) throw Fault("is defined twice");
                     }
                     break;
                 case "events":
@@ -186,7 +186,7 @@ public sealed class RigReader
                         events.Add(new RigEvent(Number(clipEvent[0]), Text(clipEvent[1])));
                     }
                     break;
-                default: throw Fault("is no word of a clip");
+                default: throw Fault("isn't a field of a clip");
             }
         }
         return new RigClip(length, loop) { Keys = tracks, Events = events };
@@ -210,25 +210,25 @@ public sealed class RigReader
     }
 
     JsonElement.ObjectEnumerator Object(JsonElement json) =>
-        json.ValueKind == JsonValueKind.Object ? json.EnumerateObject() : throw Fault("wants { }");
+        json.ValueKind == JsonValueKind.Object ? json.EnumerateObject() : throw Fault("needs { }");
 
     JsonElement.ArrayEnumerator List(JsonElement json) =>
-        json.ValueKind == JsonValueKind.Array ? json.EnumerateArray() : throw Fault("wants [ ]");
+        json.ValueKind == JsonValueKind.Array ? json.EnumerateArray() : throw Fault("needs [ ]");
 
-    string Text(JsonElement json) => json.ValueKind == JsonValueKind.String ? json.GetString()! : throw Fault("wants a text");
+    string Text(JsonElement json) => json.ValueKind == JsonValueKind.String ? json.GetString()! : throw Fault("needs a text");
 
-    bool Switch(JsonElement json) => json.ValueKind is JsonValueKind.True or JsonValueKind.False ? json.GetBoolean() : throw Fault("wants true or false");
+    bool Switch(JsonElement json) => json.ValueKind is JsonValueKind.True or JsonValueKind.False ? json.GetBoolean() : throw Fault("needs true or false");
 
     float Number(JsonElement json)
     {
-        if (json.ValueKind != JsonValueKind.Number || !json.TryGetSingle(out var number)) throw Fault("wants a number");
+        if (json.ValueKind != JsonValueKind.Number || !json.TryGetSingle(out var number)) throw Fault("needs a number");
         return MathF.Abs(number) <= Farthest ? number : throw Fault($"{json.GetRawText()} is out of reach");
     }
 
     float[] Numbers(JsonElement json, int least, int most)
     {
         var count = List(json).Count();
-        if (count < least || count > most) throw Fault(least == most ? $"wants {least} numbers" : $"wants {least} to {most} numbers");
+        if (count < least || count > most) throw Fault(least == most ? $"needs {least} numbers" : $"needs {least} to {most} numbers");
         return [.. json.EnumerateArray().Select(Number)];
     }
 

@@ -24,12 +24,12 @@ sealed partial class StripPlan
         Cover = [.. strip.Cover.Select(bone => rig.Bone(bone, place))];
 
         RigPlan.Require(Columns is >= 2 and <= RigPlan.MostColumns && Rows is >= 2 and <= RigPlan.MostRows, place,
-            $"mesh wants 2 to {RigPlan.MostColumns} columns and 2 to {RigPlan.MostRows} rows");
-        RigPlan.Require(Points.Length is >= 2 and <= 16, place, "line wants 2 to 16 points");
+            $"mesh needs 2 to {RigPlan.MostColumns} columns and 2 to {RigPlan.MostRows} rows");
+        RigPlan.Require(Points.Length is >= 2 and <= 16, place, "line needs 2 to 16 points");
         for (var i = 1; i < Points.Length; i++) RigPlan.Require(Points[i].Y > Points[i - 1].Y, place, "line goes from the top down");
         RigPlan.Require(Round >= 0 && Level is >= 0 and <= 1 && Most >= 1, place, "round, level (0 to 1) or most (1 and more) is out of reach");
-        RigPlan.Require(Cover.Length % 3 == 0, place, "cover wants thigh, shin and foot of each leg");
-        RigPlan.Require(Paper.Length == (Cover.Length > 0 ? 2 * Rows : 0), place, "paper wants left and right of every row, and cover");
+        RigPlan.Require(Cover.Length % 3 == 0, place, "cover needs thigh, shin and foot of each leg");
+        RigPlan.Require(Paper.Length == (Cover.Length > 0 ? 2 * Rows : 0), place, "paper needs left and right of every row, and cover");
 
         if (Cover.Length > 0) LeaveRoom(rig, top, bottom);
 

@@ -15,7 +15,7 @@ public static class Theme
         Styles.Clear();
         foreach (var element in theme?.Elements() ?? [])
             if (element.Name.LocalName == "colors") ReadColors(element);
-            else if (!Styles.TryAdd(element.Name.LocalName, [.. ReadAttributes(element)])) Fault(element, $"{element.Name} is there twice");
+            else if (!Styles.TryAdd(element.Name.LocalName, [.. ReadAttributes(element)])) Fault(element, $"{element.Name} is defined twice");
     }
 
     static void ReadColors(XElement element)

@@ -20,7 +20,7 @@ public sealed class Wave
         var bytes = file.Span;
         var end = bytes.LastIndexOf("OggS"u8);
         if (bytes.Length < 58 || !bytes.StartsWith("OggS"u8) || !bytes[28..].StartsWith("\x01vorbis"u8) || bytes.Length < end + 14)
-            throw new InvalidDataException("a wave is no Vorbis stream");
+            throw new InvalidDataException("a wave isn't a Vorbis stream");
         Channels = bytes[39];
         Rate = BinaryPrimitives.ReadInt32LittleEndian(bytes[40..]);
         var samples = BinaryPrimitives.ReadInt64LittleEndian(bytes[(end + 6)..]);

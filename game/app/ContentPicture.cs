@@ -13,7 +13,7 @@ public sealed class ContentPicture : Component
     protected override void OnShow()
     {
         if (isLoaded) return;
-        if (!ContentPath.TryParse(File, out var content)) throw new FormatException($"{File} is no content file");
+        if (!ContentPath.TryParse(File, out var content)) throw new FormatException($"{File} isn't a content file");
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, content.Find(), Object, false, good => isLoaded = good);
     }
 }

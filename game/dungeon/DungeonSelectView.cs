@@ -1,10 +1,12 @@
 namespace MirelQuorin;
 
-/// <summary>The choice of a dungeon, each of which is a painting.</summary>
+/// <summary>The list of dungeons. Each one is shown as a painting.</summary>
 public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView>
 {
     /// <summary>With this many paintings, the row is wider than the screen.</summary>
     const int ScrollableCount = 5;
+
+    /// <summary>How far an arrow scrolls the row, in notches of a mouse wheel.</summary>
     const float Notches = 12;
 
     DungeonInfoView _DungeonInfoView;
@@ -29,7 +31,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= ScrollableCount, false);
     }
 
-    /// <summary>Plays the way along a path into its painting.</summary>
+    /// <summary>Plays the animation that moves along a path into a painting.</summary>
     public void WalkInto(string group)
     {
         if (_dungeonList.Find(button => button.Group == group) is { } chosen)

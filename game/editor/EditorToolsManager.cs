@@ -6,7 +6,7 @@ namespace MirelQuorin.Stories.Editor;
 /// </summary>
 public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager>
 {
-    /// <summary>The scene is no part of the game: only a start option leads here.</summary>
+    /// <summary>The scene isn't part of the game: it can only be opened by a start option.</summary>
     public const string SceneName = "STORY_EDITOR";
 
     SceneObject _editorTapDisablePanelObject, _storyObjectDisablePanel;

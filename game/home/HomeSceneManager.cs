@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The home scene, from which all others are reached. On a visit it first shows the login bonus, posters and news.</summary>
+/// <summary>The home scene, from which all others are reached. On the first visit of a day it shows the login bonus, posters and news first.</summary>
 public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
 {
     /// <summary>Sound sheets of other scenes, which are unloaded here.</summary>
@@ -33,11 +33,11 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         }
         sound.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + home.user_info.icon_image_id);
         CommonView.Instance.MenuSetting();
-        if (!OpenCalendar()) SetHomeInfo();
+        if (!OpenLoginBonus()) SetHomeInfo();
     }
 
     /// <summary>Opens the login bonus on the first visit of a day. Returns false if there is none.</summary>
-    bool OpenCalendar()
+    bool OpenLoginBonus()
     {
         if (ApiCommonDto.userHomeInfo?.login_bonus_list is not { Count: > 0 }) return false;
         _LoginBonusView.Show();
@@ -45,13 +45,13 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         return true;
     }
 
-    /// <summary>A new day is only loaded while nothing covers the home screen.</summary>
+    /// <summary>The home screen is reloaded after midnight, but only while nothing covers it.</summary>
     protected override bool ShowsDailyData => SceneObject.HitTest(_HomeView._Touch.Middle) == _HomeView._Touch;
 
-    /// <summary>Updates what has changed, without interrupting the Mirel.</summary>
+    /// <summary>Updates what has changed. The character on the screen isn't interrupted.</summary>
     public override void Renew()
     {
-        if (OpenCalendar()) return;
+        if (OpenLoginBonus()) return;
         _HomeView.ShowWhatIsNew();
         if (HomeMenu.Instance._ProfileView.Shown) HomeMenu.Instance._ProfileView.Init();
         if (HomeMenu.Instance._ItemView.Shown) HomeMenu.Instance._ItemView.Renew();

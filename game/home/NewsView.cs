@@ -103,7 +103,7 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     public void OnClickNewsLink()
     {
-        // A picture that isn't loaded is no link.
+        // A picture can only be tapped once it is loaded.
         if (_BannerImage.Shown && !_BannerSign.Shown || !int.TryParse(_newsLinkId, out var link)) return;
         // The shop and the parties open in this scene, below the news.
         if (CommonLink.OpensHere(link)) Hide();

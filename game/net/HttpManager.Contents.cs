@@ -134,7 +134,7 @@ public partial class HttpManager
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                Log.Error($"can't keep {path}: {fault.Message}");
+                Log.Error($"can't save {path}: {fault.Message}");
             }
         });
     }

@@ -61,7 +61,7 @@ public sealed partial class PvpRoyalPanel
         if (isKnown && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, Count, Clock.Real);
     }
 
-    /// <summary>The game isn't told when the computer sleeps, so a long gap between two counts is added here.</summary>
+    /// <summary>Called once a second. A longer gap means that the computer was asleep, because the game gets no event for that.</summary>
     void Count()
     {
         var elapsed = ServerClock.Now - lastCountTime;

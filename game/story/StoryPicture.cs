@@ -11,7 +11,7 @@ static class StoryPicture
     {
         if (!int.TryParse(typeID, out var type))
         {
-            Log.Error($"\"{typeID}\" is no type of a picture: {name}{option}");
+            Log.Error($"\"{typeID}\" isn't a type of picture: {name}{option}");
             done(false);
             return;
         }

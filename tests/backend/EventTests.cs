@@ -26,7 +26,7 @@ public sealed class EventTests : ServerFixture
         string.Join(' ', (await Page()).event_item_list.Where(item => item.event_group_id == 2).Select(item => item.item_count));
 
     [Fact]
-    public async Task ThreeMasksCallABossAndItsFallBringsPointsOnce()
+    public async Task Three_masks_call_a_boss_and_its_fall_brings_points_once()
     {
         await Enter();
         Assert.Equal((0, 0), ((await Page()).rank_no, (await Page()).point));
@@ -47,7 +47,7 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>Prizes are paid even if the player never opens the page of the ranking. A player who has never fought has no place in it.</summary>
     [Fact]
-    public async Task PlacesArePaidAtTheNextLogin()
+    public async Task Places_are_paid_at_the_next_login()
     {
         await Enter();
         await Summon(Anger, Anger, Anger);
@@ -82,7 +82,7 @@ public sealed class EventTests : ServerFixture
     [InlineData(Anger, Anger)]
     [InlineData(Anger, Anger, "100003")]
     [InlineData(Anger, Sorrow, Sorrow)]
-    public async Task ARefusedSummonCostsNoMasks(params string[] masks)
+    public async Task A_refused_summon_costs_no_masks(params string[] masks)
     {
         await Enter();
         Assert.NotEqual("0", (await Summon(masks)).error_code);
@@ -92,7 +92,7 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>A boss takes three masks and a fight each time.</summary>
     [Fact]
-    public async Task ASummonedBossCannotBeSkipped()
+    public async Task A_summoned_boss_cannot_be_skipped()
     {
         await Enter();
         await Summon(Anger, Anger, Anger);
@@ -110,7 +110,7 @@ public sealed class EventTests : ServerFixture
     [Theory]
     [InlineData("300002", "30000209")]
     [InlineData("300004", "30000407")]
-    public async Task ReadingAnEventToItsEndIsRewardedOnce(string group, string lastScene)
+    public async Task Reading_an_event_to_its_end_is_rewarded_once(string group, string lastScene)
     {
         await Client.Begin();
         Server.Cheats.Open(lastScene);
@@ -133,7 +133,7 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>Some players have read the event before it had a reward.</summary>
     [Fact]
-    public async Task AnEventThatWasReadBeforeItHadARewardIsRewardedLater()
+    public async Task An_event_that_was_read_before_it_had_a_reward_is_rewarded_later()
     {
         await Client.Begin();
         Server.Cheats.Open("30000209");
@@ -150,7 +150,7 @@ public sealed class EventTests : ServerFixture
     }
 
     [Fact]
-    public async Task TheRatesOfAnyThreeMasksMakeAHundred()
+    public async Task The_rates_of_any_three_masks_make_a_hundred()
     {
         await Enter();
         var rates = (await Page()).event_monster_rate_list.GroupBy(row => (row.item_a, row.item_b, row.item_c)).ToList();
@@ -177,7 +177,7 @@ public sealed class EventTests : ServerFixture
         .Where(present => present.title.EndsWith('位')).Select(present => present.title.Split('　')[0]).Order().ToList();
 
     [Fact]
-    public async Task EachHalfHasPointsOfItsOwnAndPaysAtItsEnd()
+    public async Task Each_half_has_points_of_its_own_and_pays_at_its_end()
     {
         await Enter();
         Server.Cheats.Give("いかりの面×9");
@@ -202,7 +202,7 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>An account that was saved before there were halves is paid as it was promised.</summary>
     [Fact]
-    public async Task ASeasonEndsByTheRulesUnderWhichItBegan()
+    public async Task A_season_ends_by_the_rules_under_which_it_began()
     {
         await Enter();
         await Win(Boss, Anger, Anger, Anger);
@@ -220,7 +220,7 @@ public sealed class EventTests : ServerFixture
     }
 
     [Fact]
-    public async Task TheNewsTellWhenTheHalvesAre()
+    public async Task The_news_tell_when_the_halves_are()
     {
         await Enter();
         await Page();
@@ -231,7 +231,7 @@ public sealed class EventTests : ServerFixture
     }
 
     [Fact]
-    public async Task ARareQuestTurnsUpAfterAWinAndIsGoneOnceItIsWon()
+    public async Task A_rare_quest_turns_up_after_a_win_and_is_gone_once_it_is_won()
     {
         const string rare = "30000109", usual = "30000102";
         await Enter();
@@ -256,7 +256,7 @@ public sealed class EventTests : ServerFixture
     }
 
     [Fact]
-    public async Task OneOfTheBossesPaysDoubleAsItsBalloonSays()
+    public async Task One_of_the_bosses_pays_double_as_its_balloon_says()
     {
         await Enter();
         Server.Cheats.Give("いかりの面×150");
@@ -276,7 +276,7 @@ public sealed class EventTests : ServerFixture
     }
 
     [Fact]
-    public async Task OtherPlayersGainPointsEachDayAndASeasonIsPaid()
+    public async Task Other_players_gain_points_each_day_and_a_season_is_paid()
     {
         await Enter();
         var first = await Top();
@@ -297,7 +297,7 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>The event begins after a scene of the last act, which some players reach late.</summary>
     [Fact]
-    public async Task NobodyIsToldOfAnEventBeforeItBegins()
+    public async Task Nobody_is_told_of_an_event_before_it_begins()
     {
         const string soup = "300002", pages = "10000303";
         await Client.Begin();
@@ -314,7 +314,7 @@ public sealed class EventTests : ServerFixture
     }
 
     [Fact]
-    public async Task AKeyOpensADoorUntilMidnightAndIsNotSpentTwice()
+    public async Task A_key_opens_a_door_until_midnight_and_is_not_spent_twice()
     {
         await Client.Begin();
         Server.Cheats.Give("大扉の合鍵×2");

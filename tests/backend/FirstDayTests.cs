@@ -17,7 +17,7 @@ public sealed class FirstDayTests : ServerFixture
     [InlineData("\u202eさかさま", "見えない")]
     [InlineData("\u3099\u3099\u3099", "見えない")]
     [InlineData("\u3164\u3164", "見えない")]
-    public async Task NameMustBeSeenAndFit(string name, string message)
+    public async Task Name_must_be_seen_and_fit(string name, string message)
     {
         Assert.Contains(message, (await Client.Post("user_game_start", "user_name", name)).error_msg);
         Assert.Equal("0", (await Client.LogIn()).user_data_flag);
@@ -28,7 +28,7 @@ public sealed class FirstDayTests : ServerFixture
     [InlineData("か\u3099く")]
     [InlineData("葛\U000e0100城")]
     [InlineData("月 の座")]
-    public async Task NameMayBeWrittenInAnyWay(string name)
+    public async Task Name_may_be_written_in_any_way(string name)
     {
         await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", name);
         Assert.Equal(name, (await Client.LogIn()).user_name);
@@ -40,14 +40,14 @@ public sealed class FirstDayTests : ServerFixture
     [InlineData("ユ\u200b", "ユ座長")]
     [InlineData("　月の 座長 ", "月の 座長")]
     [InlineData("あいうえおかきくけこさしす", "あいうえおかきくけこさし")]
-    public async Task NameOfAStorefrontIsMadeToFit(string chosen, string name)
+    public async Task Name_of_a_storefront_is_made_to_fit(string chosen, string name)
     {
         await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", chosen, "platform_id", "1");
         Assert.Equal(name, (await Client.LogIn()).user_name);
     }
 
     [Fact]
-    public async Task StartDownloadAndHome()
+    public async Task Start_download_and_home()
     {
         WriteContent("31/0A/0A_download.png", "picture");
         // Only shown on the first evening, so it isn't downloaded afterwards.

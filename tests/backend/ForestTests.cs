@@ -43,7 +43,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Fact]
-    public async Task HpCarriesOverFromFloorToFloorAndThroughARestart()
+    public async Task HP_carries_over_from_floor_to_floor_and_through_a_restart()
     {
         var run = await Enter();
         var (first, second) = Two(run);
@@ -60,7 +60,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Fact]
-    public async Task AnInterruptedFightStartsAgainWithTheSameParty()
+    public async Task An_interrupted_fight_starts_again_with_the_same_party()
     {
         var run = await Enter();
         var (first, second) = Two(run);
@@ -81,7 +81,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Fact]
-    public async Task AfterARetreatThePartyHasNoHpAndTheEnemiesKeepTheirDamage()
+    public async Task After_a_retreat_the_party_has_no_HP_and_the_enemies_keep_their_damage()
     {
         var run = await Enter();
         var (first, second) = Two(run);
@@ -96,7 +96,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Fact]
-    public async Task TopIsPaidForOnceAndEndsTheRun()
+    public async Task Top_is_paid_for_once_and_ends_the_run()
     {
         var run = await Enter();
         var (first, _) = Two(run);
@@ -116,7 +116,7 @@ public sealed class ForestTests : ServerFixture
     [Theory]
     [InlineData(-400)]
     [InlineData(23)]
-    public async Task RunLastsADayWhateverTheClockDoes(int hours)
+    public async Task Run_lasts_a_day_whatever_the_clock_does(int hours)
     {
         await Enter();
         Clock.Pass(TimeSpan.FromHours(hours));
@@ -128,7 +128,7 @@ public sealed class ForestTests : ServerFixture
     [InlineData(true, 25)]
     [InlineData(false, 25)]
     [InlineData(false, 400)]
-    public async Task AnExpiredRunIsShownUntilThePlayerLeavesIt(bool fights, int hours)
+    public async Task An_expired_run_is_shown_until_the_player_leaves_it(bool fights, int hours)
     {
         var run = await Enter();
         var (first, _) = Two(run);

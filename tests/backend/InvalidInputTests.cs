@@ -16,7 +16,7 @@ public sealed class InvalidInputTests : ServerFixture
 
     [Theory]
     [MemberData(nameof(Values))]
-    public async Task EveryCallTakesAnyValue(string? value)
+    public async Task Every_call_takes_any_value(string? value)
     {
         await Client.Begin();
         var errors = new List<string>();

@@ -17,7 +17,7 @@ public sealed class KilledServerTests
     sealed record Confirmed(string UserId, string Name = "", int Money = 0);
 
     [Fact]
-    public async Task EverythingThatWasConfirmedIsSaved()
+    public async Task Everything_that_was_confirmed_is_saved()
     {
         for (var kill = 0; kill < Kills; kill++)
         {
@@ -78,7 +78,7 @@ public sealed class KilledServerTests
     /// was killed, each must have happened once.
     /// </summary>
     [Fact]
-    public async Task EveryCallCountsOnce()
+    public async Task Every_call_counts_once()
     {
         const string button = "100022", wares = "120006", quest = "10000105", medal = "110101", mask = "120002";
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
@@ -170,7 +170,7 @@ public sealed class KilledServerTests
 
     /// <summary>If the server is killed while an account moves, the account is on one of the two devices, and on the new one if that was confirmed.</summary>
     [Fact]
-    public async Task AMovingAccountIsOnOneDevice()
+    public async Task A_moving_account_is_on_one_device()
     {
         const string name = "引っ越す人", pass = "Abcd1234";
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
@@ -205,14 +205,14 @@ public sealed class KilledServerTests
 
     /// <summary>Two servers would overwrite each other's accounts.</summary>
     [Fact]
-    public void NoServerStartsInAFolderThatAGameUses()
+    public void No_server_starts_in_a_folder_that_a_game_uses()
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
         using (FolderLock.Take(folder, answer => answer(false)))
         {
             using var server = Start(folder);
             server.StandardInput.Close();
-            Assert.Contains($"Another game is played in {folder}.", server.StandardError.ReadToEnd());
+            Assert.Contains($"Another game is using {folder}.", server.StandardError.ReadToEnd());
         }
         Directory.Delete(folder, true);
     }

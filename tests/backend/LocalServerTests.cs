@@ -11,7 +11,7 @@ public sealed class LocalServerTests : ServerFixture
 
     [Theory]
     [MemberData(nameof(Nonsense))]
-    public async Task NonsenseIsAnsweredWithAText(string body)
+    public async Task Nonsense_is_answered_with_a_text(string body)
     {
         var answer = await Client.PostText(body);
         Assert.Equal("9999", answer.error_code);
@@ -20,7 +20,7 @@ public sealed class LocalServerTests : ServerFixture
 
     /// <summary>Another player's id alone doesn't log a device in as that player.</summary>
     [Fact]
-    public async Task OnlyKnownDevicesAreAccepted()
+    public async Task Only_known_devices_are_accepted()
     {
         async Task<string> Ask(TestClient client, params string[] keys) => (await client.Post("user_home", keys)).error_code;
         Assert.Equal(ApiConstants.ERROR_CODE_SESSION, await Ask(Client));
@@ -31,7 +31,7 @@ public sealed class LocalServerTests : ServerFixture
     }
 
     [Fact]
-    public async Task FaultsComeAndGo()
+    public async Task Faults_come_and_go()
     {
         string[] device = ["uiid", "x", "udid", "x"];
         Server.Faults.Apply("fail", "user_device", "10001");
@@ -56,7 +56,7 @@ public sealed class LocalServerTests : ServerFixture
     [Theory]
     [InlineData("\"Hash\":\"", "\"Hash\":\"0")]
     [InlineData("{", "")]
-    public async Task DamagedHashesOfContentAreCalculatedAgain(string whole, string damaged)
+    public async Task Damaged_hashes_of_content_are_calculated_again(string whole, string damaged)
     {
         WriteContent("31/0A/0A_download.png", "picture");
         Restart();
@@ -71,7 +71,7 @@ public sealed class LocalServerTests : ServerFixture
 
     /// <summary>The opening story is drawn last, and asked for a moment later.</summary>
     [Fact]
-    public async Task NewContentIsOfferedAtOnce()
+    public async Task New_content_is_offered_at_once()
     {
         await Client.Begin();
         async Task<string[]> Names() =>
@@ -96,7 +96,7 @@ public sealed class LocalServerTests : ServerFixture
 
     /// <summary>All platforms share one set of sounds, but each looks for it in its own folder.</summary>
     [Fact]
-    public async Task EachPlatformGetsTheSameSounds()
+    public async Task Each_platform_gets_the_same_sounds()
     {
         WriteContent("90/3/CS-BGM-Gacha.acb", "music");
         Restart();
@@ -110,7 +110,7 @@ public sealed class LocalServerTests : ServerFixture
     }
 
     [Fact]
-    public async Task ContentIsServedUnderItsStoredNameOnly()
+    public async Task Content_is_served_under_its_stored_name_only()
     {
         WriteContent("31/0A/0A_download.png", "picture");
         WriteContent("secret.png", "not content");

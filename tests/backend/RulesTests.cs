@@ -7,7 +7,7 @@ public sealed class RulesTests : ServerFixture
     const string NextStory = "10001000031", LockedStory = "10001000041", Met = "0A000030";
 
     [Fact]
-    public async Task StoryCountsOnceHoweverOftenItsAnswerIsLost()
+    public async Task Story_counts_once_however_often_its_answer_is_lost()
     {
         await Client.Begin();
         Assert.Equal("1000", (await Client.Post("user_story", "story_id", LockedStory)).error_code);
@@ -29,7 +29,7 @@ public sealed class RulesTests : ServerFixture
     }
 
     [Fact]
-    public async Task VisitsAreCountedNotDates()
+    public async Task Visits_are_counted_not_dates()
     {
         await Client.Begin();
         // The last ones turn the clock back and forward again.
@@ -47,7 +47,7 @@ public sealed class RulesTests : ServerFixture
     }
 
     [Fact]
-    public async Task SeasonEndsOnceAndChallengesReturn()
+    public async Task Season_ends_once_and_challenges_return()
     {
         await Client.Begin();
         Assert.Null((await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_total_reward_info);
@@ -65,7 +65,7 @@ public sealed class RulesTests : ServerFixture
     [InlineData(100, 1_000_000_000, 240)]
     [InlineData(300, 1000, 300)]
     [InlineData(100, -5000, 100)]
-    public void StaminaRefillsUpToItsMaximum(int points, int seconds, int expected)
+    public void Stamina_refills_up_to_its_maximum(int points, int seconds, int expected)
     {
         var start = new DateTime(2026, 4, 1);
         var stamina = new Stamina { Points = points, Seen = start };
@@ -77,7 +77,7 @@ public sealed class RulesTests : ServerFixture
     }
 
     [Fact]
-    public void RecordsFollowEveryChange()
+    public void Records_follow_every_change()
     {
         var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
         var style = new OwnedStyle { Id = "01000010", Rarity = 3 };

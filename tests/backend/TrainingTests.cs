@@ -10,7 +10,7 @@ public sealed class TrainingTests : ServerFixture
     static readonly Master master = Master.Load();
 
     [Fact]
-    public void TheOrderOfTeachersMakesNoDifferenceInTheEnd()
+    public void The_order_of_teachers_makes_no_difference_in_the_end()
     {
         var had = new Dictionary<string, int>();
         var training = new Training(master, master.Trainees[Event], had);
@@ -34,7 +34,7 @@ public sealed class TrainingTests : ServerFixture
     }
 
     [Fact]
-    public async Task AFightTeachesHimOnceAndBoostsAreUsedUp()
+    public async Task A_fight_teaches_him_once_and_boosts_are_used_up()
     {
         await Client.Begin();
         Server.Cheats.Open("30000303");
@@ -62,7 +62,7 @@ public sealed class TrainingTests : ServerFixture
     }
 
     [Fact]
-    public void NoBoostIsUsedForLessonsOnceEverythingIsLearned()
+    public void No_boost_is_used_for_lessons_once_everything_is_learned()
     {
         var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
         var player = new Account { Items = { [Honey] = 2, [FullHouse] = 2 } };
@@ -75,7 +75,7 @@ public sealed class TrainingTests : ServerFixture
 
     /// <summary>Ten runs were ordered with one boost. They use it and any that they find on the way, then go on without.</summary>
     [Fact]
-    public async Task RunsGoOnWhenTheBoostsAreUsedUp()
+    public async Task Runs_go_on_when_the_boosts_are_used_up()
     {
         await Client.Begin();
         Server.Cheats.Open("30000303");

@@ -357,7 +357,7 @@ public sealed class FightRulesTests
             foreach (var record in new object[] { us.battleParamater, new StyleEntity.BattleStyleInfo(), new EquipmentEntity.EqInfo() })
             {
                 ailment.Resistance!.Write(record, 7);
-                Assert.True(ailment.Resistance.Read(record) == 7, $"{ailment.Name}: {record.GetType().Name} has no figure {ailment.ResistanceField}");
+                Assert.True(ailment.Resistance.Read(record) == 7, $"{ailment.Name}: {record.GetType().Name} has no stat {ailment.ResistanceField}");
             }
         }
     });

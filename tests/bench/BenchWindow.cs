@@ -5,8 +5,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// A window without a display. The cost of a frame is the processor time of all threads until its picture is finished, so other programs on the machine don't
-/// count.
+/// An offscreen window for benchmarks. They measure the processor time that all threads of this process use until a frame is finished, so other programs
+/// don't affect the result.
 /// </summary>
 static class BenchWindow
 {
@@ -21,7 +21,7 @@ static class BenchWindow
     static readonly Lazy<RenderTarget2D> target = new(() =>
         new(Device, Canvas.Width, Canvas.Height, false, SurfaceFormat.Color, DepthFormat.None));
 
-    /// <summary>Whether it is open: then no other thread draws.</summary>
+    /// <summary>Whether benchmarks are running. They draw on their own thread, not on that of <see cref="Offscreen"/>.</summary>
     public static bool IsOpen => host.IsValueCreated;
 
     public static Canvas Canvas => host.Value.Canvas;

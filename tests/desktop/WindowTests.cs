@@ -105,7 +105,7 @@ public sealed class WindowTests : IDisposable
             documented.Select(words => words[0]).Order());
         // A word in capital letters stands for a value.
         foreach (var words in documented.Where(words => char.IsUpper(words[1][0])))
-            Assert.EndsWith("wants a value.", Assert.Throws<ArgumentException>(() => StartOptions.Read([words[0]])).Message);
+            Assert.EndsWith("needs a value.", Assert.Throws<ArgumentException>(() => StartOptions.Read([words[0]])).Message);
     }
 
     /// <summary>A killed game can't end its artist, which notices that its input was closed.</summary>

@@ -44,16 +44,16 @@ public sealed class ArchiveTests : IDisposable
     [InlineData("/etc/evil.png")]
     [InlineData("C:\\evil.png")]
     [InlineData("a/../../evil.png")]
-    public void RefusesNamesThatLeadOut(string name) => Assert.Null(Archive.Open(Zip(("good.png", [1]), (name, [1]))));
+    public void Refuses_names_that_lead_out(string name) => Assert.Null(Archive.Open(Zip(("good.png", [1]), (name, [1]))));
 
     [Fact]
-    public void RefusesTwoEntriesOfOneName() => Assert.Null(Archive.Open(Zip(("a.png", [1]), ("a.png", [2]))));
+    public void Refuses_two_entries_of_one_name() => Assert.Null(Archive.Open(Zip(("a.png", [1]), ("a.png", [2]))));
 
     [Theory]
     [InlineData(100u)] // shorter than it is
     [InlineData(90_000u)] // longer than it is
     [InlineData(0x7fffffffu)] // would fill the memory
-    public void RefusesLyingLengths(uint length)
+    public void Refuses_lying_lengths(uint length)
     {
         var path = Zip(("a.json", new byte[5000]));
         var file = File.ReadAllBytes(path);
@@ -66,7 +66,7 @@ public sealed class ArchiveTests : IDisposable
     }
 
     [Fact]
-    public void SurvivesAnyDamage()
+    public void Survives_any_damage()
     {
         var content = Enumerable.Range(0, 300).Select(i => (byte)i).ToArray();
         new ArchiveWriter().Add("a.png", content).Add("b.json", new string('x', 300)).Save(At("good.aba"));

@@ -13,7 +13,7 @@ public sealed class SettingsTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void KeepsANumberAndATextOfOneName()
+    public void Keeps_a_number_and_a_text_of_one_name()
     {
         var settings = Settings.Open(At);
         settings.Set("quest_deck_id", "1");
@@ -34,7 +34,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("{\"Numbers\":null}")]
     [InlineData("{\"Numbers\":{}, \"Fracthons\":{\"volume\":0.3}, \"Texts\":{}}")]
     [InlineData("{\"Numbers\":{\"a\":1}, \"Texts\":{\"b\"")]
-    public void KeepsADamagedFileAsideAndGoesOnFromItsCopy(string damaged)
+    public void Keeps_a_damaged_file_aside_and_goes_on_from_its_copy(string damaged)
     {
         var before = Settings.Open(At);
         before.Set("volume", .3f);
@@ -61,7 +61,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void AnInterruptedSaveLeavesTheOldFile()
+    public void An_interrupted_save_leaves_the_old_file()
     {
         var settings = Settings.Open(At);
         settings.Set("a", 1);

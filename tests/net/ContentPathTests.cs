@@ -6,7 +6,7 @@ public class ContentPathTests
     [InlineData("31/0A/0A_download.png")]
     [InlineData("40/common_bg.png")]
     [InlineData("22/1/10001000011.bin")]
-    public void DownloadLandsWhereTheScreensLook(string plain) => Offscreen.Do(_ =>
+    public void Download_lands_where_the_screens_look(string plain) => Offscreen.Do(_ =>
     {
         Assert.True(ContentPath.TryParse(plain, out var path));
         Assert.Equal(plain, path.ReadablePath);
@@ -21,11 +21,11 @@ public class ContentPathTests
 
     /// <summary>The error message can then show which name the writer left out.</summary>
     [Fact]
-    public void AnAddressWithoutANameIsReadToo() =>
+    public void An_address_without_a_name_is_read_too() =>
         Assert.Equal("31/02/.aba", ContentPath.ToReadable($"https://content.example/{new ContentPath(31, "02", "", ".aba").Address}?ver="));
 
     [Fact]
-    public void PictureIsFoundOnceItIsKept() => Offscreen.Do(_ =>
+    public void Picture_is_found_once_it_is_kept() => Offscreen.Do(_ =>
     {
         // A picture that no other test downloads.
         string Find(bool forceLocal) => HttpManager.CreateContentsPath(0, 34, "900003", ".png", "1", "_s", forceLocal);
@@ -41,7 +41,7 @@ public class ContentPathTests
     [InlineData("..")]
     [InlineData("1/../../..")]
     [InlineData("/etc")]
-    public void FolderFromOutsideStaysInsideTheRoot(string folder) => Offscreen.Do(_ =>
+    public void Folder_from_outside_stays_inside_the_root(string folder) => Offscreen.Do(_ =>
     {
         Assert.Equal("", HttpManager.CreateContentsPath(0, 22, "x", ".bin", folder, "", true));
         Assert.Equal("", HttpManager.GetLocalPath(new() { directory = folder + "/", file_name = "x" }));
@@ -50,7 +50,7 @@ public class ContentPathTests
     });
 
     [Fact]
-    public void AListIsReadBackAndABlankOneIsEmpty() => Offscreen.Do(_ =>
+    public void A_list_is_read_back_and_a_blank_one_is_empty() => Offscreen.Do(_ =>
     {
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, ["ミレル", "\""]);
         Assert.Equal(["ミレル", "\""], LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_STYLE_LIST));

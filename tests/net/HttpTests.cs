@@ -59,7 +59,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void ALocalServerSeesTheAddressAsItWasWritten()
+    public void A_local_server_sees_the_address_as_it_was_written()
     {
         Serve(Answer("picture"));
         var path = "/31%2F0A%2FQM9%252BQ70SN%252F0iXGE8J78r1A%253D%253D%7E.png?ver=202601010000";
@@ -70,7 +70,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void PostsFormsAndTriesAgain()
+    public void Posts_forms_and_tries_again()
     {
         Serve("", Answer("busy", "503 Busy"), Answer("done"));
         var answer = Send(new($"https://{host}/api")
@@ -89,7 +89,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void ReportsTheLastOutcomeWhenAllTriesFail()
+    public void Reports_the_last_outcome_when_all_tries_fail()
     {
         Serve(Answer("busy", "503 Busy"), Answer("gone", "404 Not Found"));
         var answer = Send(new($"https://{host}/api") { Retries = 1, RetryDelay = .01f });
@@ -111,7 +111,7 @@ public sealed class HttpTests : IDisposable
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 100\r\nConnection: close\r\n\r\nhalf")]
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\nConnection: close\r\n\r\nnone")]
     [InlineData("HTTP/1.1 206 Partial Content\r\nContent-Length: 4\r\nConnection: close\r\n\r\nhalf")]
-    public void AFailedDownloadLeavesTheOldFile(string response)
+    public void A_failed_download_leaves_the_old_file(string response)
     {
         var path = Path.Combine(folder, "a.aba");
         File.WriteAllText(path, "old");
@@ -123,7 +123,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void WritesAWholeDownloadAndTellsHowFarItIs()
+    public void Writes_a_whole_download_and_tells_how_far_it_is()
     {
         var path = Path.Combine(folder, "new", "a.aba");
         Serve(Answer(new string('x', 300_000)));
@@ -135,7 +135,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void ASilentServerAndAWrongAddressAreFailures()
+    public void A_silent_server_and_a_wrong_address_are_failures()
     {
         server.Start();
         Http.Redirect(host, ((IPEndPoint)server.LocalEndpoint).Port);
@@ -144,7 +144,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void ADestroyedOwnerGetsNoAnswer()
+    public void A_destroyed_owner_gets_no_answer()
     {
         // The first request may or may not get its answer.
         Serve(Answer("next"), Answer("next"));

@@ -3,7 +3,7 @@ namespace MirelQuorin.Tests;
 public class SessionTests
 {
     [Fact]
-    public void AnswersOfOtherScenesAreDropped() => Offscreen.Do(_ =>
+    public void Answers_of_other_scenes_are_dropped() => Offscreen.Do(_ =>
     {
         ApiCommonDto.userHomeInfo = new();
         ApiCommonDto.userQuestInfo = new();
@@ -26,7 +26,7 @@ public class SessionTests
     });
 
     [Fact]
-    public void FiguresAreTruncatedPieceByPiece()
+    public void Figures_are_truncated_piece_by_piece()
     {
         var style = new StyleEntity.StyleInfo { image_id = "01000010", style_type_id = 1, base_param_info = new() { hp = 1000 } };
         EquipmentEntity.EqInfo[] worn =

@@ -17,14 +17,14 @@ public class WireTests
     [InlineData("", "iqNiQf3o3wVNwyXGxpW4ng==")]
     [InlineData("0A_download", "yYNi7BVzTakZWq0DZdW7Hw==")]
     [InlineData("ミレル", "Rk9tERXCNh4+6O4N2QBNRA==")]
-    public void CipherGivesTheTextThatOtherProgramsGive(string text, string expected)
+    public void Cipher_gives_the_text_that_other_programs_give(string text, string expected)
     {
         Assert.Equal(expected, AES256Cipher.AES_encrypt(text, Key));
         Assert.Equal(text, AES256Cipher.AES_decrypt(expected, Key));
     }
 
     [Fact]
-    public void JsonIsPlainAsciiInDeclaredOrder()
+    public void JSON_is_plain_ASCII_in_declared_order()
     {
         var sample = new TestRecord { style_id = "a+<&'>/\"\\\n\u007fミ🌙", lv = -3 };
         var text = Json.Write(sample);
@@ -35,7 +35,7 @@ public class WireTests
     }
 
     [Fact]
-    public void ReaderSkipsWhatItDoesNotKnow()
+    public void Reader_skips_what_it_does_not_know()
     {
         var read = Json.Read<TestRecord>("""{"new_thing":[{}],"LV":7,"style_id":"01"}""")!;
         Assert.Equal(("01", 0), (read.style_id, read.lv));

@@ -44,7 +44,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void ALoopGoesOnAtItsStartToTheSample()
+    public void A_loop_goes_on_at_its_start_to_the_sample()
     {
         var wave = Tone(3);
         byte[] straight = new byte[wave.Samples * 4], round = new byte[44100 * 4 * 5];
@@ -66,7 +66,7 @@ public sealed class CueSheetTests : IDisposable
     [InlineData("\"loop\":\\[44100,88200\\]", "\"loop\":[44100,999999999]")]
     [InlineData("\"loudness\":-3", "\"loudness\":300")]
     [InlineData("}$", "")]
-    public void RefusesATableWithWrongValues(string place, string lie)
+    public void Refuses_a_table_with_wrong_values(string place, string lie)
     {
         var path = Write();
         var table = File.ReadAllText(path + ".acb");
@@ -76,7 +76,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void DamagedWavesNeitherStopNorHangTheGame()
+    public void Damaged_waves_neither_stop_nor_hang_the_game()
     {
         var good = Tone(.5f).Bytes.ToArray();
         var random = new Random(3);
@@ -94,7 +94,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void SoundsTakeTheirTimeWhetherHeardOrNot()
+    public void Sounds_take_their_time_whether_heard_or_not()
     {
         var source = Source();
         var ends = 0;
@@ -117,7 +117,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void RemovingASheetStopsItsMusicButNotItsLastEffect()
+    public void Removing_a_sheet_stops_its_music_but_not_its_last_effect()
     {
         SoundSource music = Source(), effect = new() { CueSheet = name };
         Offscreen.Do(_ =>
@@ -139,7 +139,7 @@ public sealed class CueSheetTests : IDisposable
     [Theory]
     [InlineData("nothing")]
     [InlineData("sheet.json")]
-    public void AMissingSoundEndsInTheNextFrame(string file)
+    public void A_missing_sound_ends_in_the_next_frame(string file)
     {
         File.WriteAllText(Path.Combine(folder, "sheet.json.acb"), "{}");
         File.WriteAllText(Path.Combine(folder, "sheet.json.awb"), "");
@@ -159,7 +159,7 @@ public sealed class CueSheetTests : IDisposable
         Sounds.Playing.Where(sounding => sounding.Source == source).Select(sounding => (sounding.Cue.Id, MathF.Round(sounding.Volume, 2)));
 
     [Fact]
-    public void AStoppedSoundFadesOutWhileTheNextOnePlays()
+    public void A_stopped_sound_fades_out_while_the_next_one_plays()
     {
         var path = Write();
         SoundSource source = new() { CueSheet = Source(path).CueSheet, Fade = 1 };
@@ -190,7 +190,7 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void HeldMusicFadesOutAndInAndStaysSilentWhenItIsStopped()
+    public void Held_music_fades_out_and_in_and_stays_silent_when_it_is_stopped()
     {
         var path = Write();
         SoundSource source = new() { CueSheet = Source(path).CueSheet, Fade = 1 };
@@ -225,7 +225,7 @@ public sealed class CueSheetTests : IDisposable
 
     /// <summary>The device plays a single channel more softly than two, which would make voices quieter than all music.</summary>
     [Fact]
-    public void ASingleTrackIsPlayedOnBothSides()
+    public void A_single_track_is_played_on_both_sides()
     {
         float[] tone = [.. Enumerable.Range(0, Sound.Rate).Select(i => MathF.Sin(i * .05f) * .5f)];
         var bytes = new byte[tone.Length * 4];

@@ -29,7 +29,7 @@ public sealed unsafe class TypingTests
     }
 
     [Fact]
-    public void JapaneseIsComposedAndThenArrives() => Offscreen.Do(_ =>
+    public void Japanese_is_composed_and_then_arrives() => Offscreen.Do(_ =>
     {
         var seen = new List<string>();
         TextInput.Composing += (text, start, length) => seen.Add($"({text} {start} {length})");
@@ -52,7 +52,7 @@ public sealed unsafe class TypingTests
     });
 
     [Fact]
-    public void TheKeyThatOpensAWindowDoesNotConfirmIt() => Simulation.OnStage(stage =>
+    public void The_key_that_opens_a_window_does_not_confirm_it() => Simulation.OnStage(stage =>
     {
         var (begin, letter) = (stage.Place("begin", 100, 100), stage.Place("letter", 400, 400));
         letter.Shown = false;
@@ -73,7 +73,7 @@ public sealed unsafe class TypingTests
 
     /// <summary>A screenshot key, or the key that opened the window and is still held, must not close it.</summary>
     [Fact]
-    public void OnlyTheKeysOfTheGameCloseAWindow() => Simulation.OnStage(stage =>
+    public void Only_the_keys_of_the_game_close_a_window() => Simulation.OnStage(stage =>
     {
         const int printScreen = 70 | 1 << 30, shift = 225 | 1 << 30;
         var closed = 0;
@@ -107,7 +107,7 @@ public sealed unsafe class TypingTests
     }
 
     [Fact]
-    public void TapsThatAreShorterThanAFrameCount() => Offscreen.Do(_ =>
+    public void Taps_that_are_shorter_than_a_frame_count() => Offscreen.Do(_ =>
     {
         Clicks.Listen();
         foreach (var x in new[] { 7, 9 })
@@ -120,7 +120,7 @@ public sealed unsafe class TypingTests
     });
 
     [Fact]
-    public void TheClipboardKeepsJapanese() => Offscreen.Do(_ =>
+    public void The_clipboard_keeps_Japanese() => Offscreen.Do(_ =>
     {
         Clipboard.Text = "ミレル𠮷\n2";
         Assert.Equal("ミレル𠮷\n2", Clipboard.Text);
@@ -129,7 +129,7 @@ public sealed unsafe class TypingTests
     });
 
     [Fact]
-    public void OnlyWebPagesAreOpened() => Offscreen.Do(_ =>
+    public void Only_web_pages_are_opened() => Offscreen.Do(_ =>
     {
         string[] asked = ["", "file:///etc/passwd", "calc.exe", "javascript:alert(1)", "https://example.com/?a=1"];
         foreach (var address in asked) WebPage.Open(address);

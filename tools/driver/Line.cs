@@ -33,7 +33,7 @@ readonly record struct Line(int LineNumber, string Verb, string[] Words, bool Qu
         return words.Count == 0 ? null : new(number, words[0], [.. words.Skip(1)], quoted);
     }
 
-    public string Word(int place, string what) => place < Words.Length ? Words[place] : throw new StepFailedException($"{Verb} wants {what}");
+    public string Word(int place, string what) => place < Words.Length ? Words[place] : throw new StepFailedException($"{Verb} needs {what}");
 
     public float Number(int place, string what) =>
         Read(Word(place, what)) ?? throw new StepFailedException($"{Verb}: {what} is a number, not {Words[place]}");

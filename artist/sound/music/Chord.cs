@@ -22,7 +22,7 @@ public sealed class Chord
         Name = name;
         var slash = name.IndexOf('/');
         var (root, kind) = Root(slash < 0 ? name : name[..slash]);
-        if (!kinds.TryGetValue(kind, out var steps)) throw new FormatException($"\"{name}\" is no chord");
+        if (!kinds.TryGetValue(kind, out var steps)) throw new FormatException($"\"{name}\" isn't a chord");
         tones = [.. steps.Select(step => (root + step) % 12)];
         var bass = slash < 0 ? root : Root(name[(slash + 1)..]).Tone;
         Bass = LowestBass + (bass - LowestBass % 12 + 12) % 12;
@@ -69,7 +69,7 @@ public sealed class Chord
     static (int Tone, string Kind) Root(string name)
     {
         var tone = name == "" || name[0] == ' ' ? -1 : "C D EF G A B".IndexOf(name[0]);
-        if (tone < 0) throw new FormatException($"\"{name}\" is no chord");
+        if (tone < 0) throw new FormatException($"\"{name}\" isn't a chord");
         var sign = name.Length > 1 ? name[1] : ' ';
         return ((tone + (sign == '#' ? 1 : sign == 'b' ? 11 : 0)) % 12, sign is '#' or 'b' ? name[2..] : name[1..]);
     }

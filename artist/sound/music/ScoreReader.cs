@@ -100,7 +100,7 @@ public static partial class ScoreReader
     }
 
     static int Velocity(string text) =>
-        Array.IndexOf(dynamics, text) is var i and >= 0 ? velocities[i] : throw new FormatException($"\"{text}\" is no loudness");
+        Array.IndexOf(dynamics, text) is var i and >= 0 ? velocities[i] : throw new FormatException($"\"{text}\" isn't a loudness");
 
     static void ReadBar(Score score, string text, int number, List<Step> steps)
     {

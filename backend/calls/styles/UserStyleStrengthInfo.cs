@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Returns the cost and the figures of each level, and the experience that the books give.</summary>
+/// <summary>Returns the cost and the stats of each level, and the experience that the books give.</summary>
 sealed class UserStyleStrengthInfo : StyleQuery
 {
     public override string Name => ApiConstants.API_USER_STYLE_STRENGTH_INFO;

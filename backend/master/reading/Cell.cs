@@ -10,7 +10,7 @@ static class Cell
     {
         if (type == typeof(string)) return text.Replace("\\n", "\n");
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text);
-        if (type == typeof(int)) return int.TryParse(text, IntegerStyle, Plain, out var whole) ? whole : throw Wrong(text, "no whole number");
+        if (type == typeof(int)) return int.TryParse(text, IntegerStyle, Plain, out var whole) ? whole : throw Wrong(text, "not a whole number");
         if (type == typeof(float)) return float.TryParse(text, DecimalStyle, Plain, out var broken) ? broken : throw Wrong(text, "no number");
         if (type == typeof(bool)) return text == "yes" ? true : throw Wrong(text, "neither \"yes\" nor empty");
         if (type.IsEnum) return ParseEnum(type, text);

@@ -2,8 +2,8 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>An enemy with its figures at level 80, and the factors of its stronger forms.</summary>
-public class Enemy : Figures
+/// <summary>An enemy with its stats at level 80, and the factors of its stronger forms.</summary>
+public class Enemy : Stats
 {
     [RegularExpression("[1-9][0-9]{0,2}")] public required string enemy_id;
     [StringLength(10)] public required string style_name;

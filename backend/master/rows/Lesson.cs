@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A figure of a character whom an event trains: its value at first and at the end, and who teaches it. Some figures have no teacher.</summary>
+/// <summary>A stat of a character whom an event trains: its value at first and at the end, and who teaches it. Some stats have no teacher.</summary>
 public class Lesson
 {
     public required string lesson_id;

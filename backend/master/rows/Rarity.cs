@@ -7,7 +7,7 @@ public class Rarity
 {
     [RegularExpression("[3-6]")] public required string rarity;
 
-    /// <summary>Factor for the figures of a Style.</summary>
+    /// <summary>Factor for the stats of a Style.</summary>
     public required float factor;
 
     /// <summary>The highest level, without awakenings and after all of them.</summary>

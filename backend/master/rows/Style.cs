@@ -2,8 +2,8 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A role that a character can take, with its figures at level 80 and rarity 3.</summary>
-public class Style : Figures
+/// <summary>A role that a character can take, with its stats at level 80 and rarity 3.</summary>
+public class Style : Stats
 {
     [RegularExpression("[0-9A-F]{2}[0-9]{4}[1-3]0")] public required string style_id;
     [StringLength(9)] public required string style_name;

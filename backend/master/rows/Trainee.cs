@@ -16,7 +16,7 @@ public class Trainee
     public required Growth need_exp;
     public required int max_lv;
 
-    /// <summary>Number of lessons with one teacher until the figures that he teaches have their final values.</summary>
+    /// <summary>Number of lessons with one teacher until the stats that he teaches have their final values.</summary>
     public required int full;
 
     /// <summary>The levels that bring another star.</summary>

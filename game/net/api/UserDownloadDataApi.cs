@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace MirelQuorin;
 
-/// <summary>Requests the large lists that are stored as files on this machine.</summary>
+/// <summary>Downloads the large lists, which are stored as files on this machine.</summary>
 public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDownloadDto.DownloadDataInfo>
 {
     protected override string ApiName => ApiConstants.API_DOWNLOAD_DATA;
@@ -15,7 +15,7 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
     {
         var saving = Task.Run(() => Save(record));
         while (!saving.IsCompleted) yield return null;
-        // If only some of the lists were saved, the others would be outdated at home.
+        // The game continues only if all lists were saved. Otherwise its screens would show outdated ones.
         if (saving.Result) DownloadView.Instance.NextView();
         else Fail(ContentsManager.FailureToTitle);
     }

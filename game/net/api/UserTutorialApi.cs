@@ -13,7 +13,7 @@ public sealed class UserTutorialApi : Endpoint<UserTutorialApi, UserDeviceDto.Ga
         TutorialView.Instance.TutorialLoad();
     }
 
-    /// <summary>The screen has no other buttons. From the title the player can repeat the step.</summary>
+    /// <summary>The tutorial has no way back, so giving up leads to the title screen. The next start repeats the step.</summary>
     protected override Action? GiveUpAction => LeaveForTitle;
     protected override string GiveUpNote => TitleNote;
 

@@ -30,7 +30,7 @@ static class Credentials
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or CryptographicException)
         {
-            Log.Error($"can't keep {name}: {fault.Message}");
+            Log.Error($"can't save {name}: {fault.Message}");
         }
     }
 }

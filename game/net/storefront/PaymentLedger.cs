@@ -95,7 +95,7 @@ public static class PaymentLedger
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"can't keep {FilePath}: {fault.Message}");
+            Log.Error($"can't save {FilePath}: {fault.Message}");
             return false;
         }
     }

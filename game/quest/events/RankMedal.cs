@@ -5,11 +5,11 @@ static class RankMedal
 {
     const int Medals = 3;
 
-    public static void Show(Image medal, Label words, int first, int last, string text, string kind = "")
+    public static void Show(Image medal, Label label, int first, int last, string text, string picturePrefix = "")
     {
         var single = first == last && first is >= 1 and <= Medals;
-        words.Text = single ? "" : text;
-        if (single) medal.Picture = Pictures.Get($"{kind}rank_icon{first:D2}");
+        label.Text = single ? "" : text;
+        if (single) medal.Picture = Pictures.Get($"{picturePrefix}rank_icon{first:D2}");
         medal.Shown = single;
         medal.Object.Parent!.State = single ? $"{first}" : "";
     }

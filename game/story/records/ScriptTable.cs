@@ -16,7 +16,7 @@ public static class ScriptTable
         return commands;
     }
 
-    /// <summary>Returns null if the line is no valid command. Then the fault says why.</summary>
+    /// <summary>Returns null if the line isn't a valid command. <paramref name="fault"/> then says why.</summary>
     public static ScriptBaseData? ReadLine(string[] cells, out string? fault)
     {
         fault = null;

@@ -25,9 +25,9 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
         _skillInfo = skill;
         _Panel.Show();
         _Sheet.Show(skill);
-        var holds = hasOrb && skill.orb_display_flag == "1";
-        _jewelEquipmentButton.Show(holds);
-        _JewelIconObject.Show(holds);
+        var showsOrb = hasOrb && skill.orb_display_flag == "1";
+        _jewelEquipmentButton.Show(showsOrb);
+        _JewelIconObject.Show(showsOrb);
         _JewelIconOn.Show(skill.orb_flag == "1");
         _JewelIconOff.Show(skill.orb_flag != "1");
         _JewelName.SetText(SkillJewelView.OrbOf(skill)?.name ?? "宝珠なし");

@@ -7,7 +7,7 @@ public sealed class LevelAndSkillTests
     readonly Master master = Master.Load();
 
     [Fact]
-    public void LevelsBeginWhereTheirTotalIsReached()
+    public void Levels_begin_where_their_total_is_reached()
     {
         var growth = master.Rules.style_need_exp;
         for (var level = 1; level < 80; level++)
@@ -23,15 +23,15 @@ public sealed class LevelAndSkillTests
     [InlineData("0D000010", "敵1体に盾を通りぬける245の固定ダメージ×4")]
     [InlineData("08000020", "味方全体に能力ダウンと状態異常を1回防ぐ盾、DEF+15%（3ターン）")]
     [InlineData("a0C", "通常攻撃のとき、60%で敵1体の能力アップを1ターン縮める")]
-    public void SkillsSayWhatTheyDo(string id, string text) =>
+    public void Skills_say_what_they_do(string id, string text) =>
         Assert.Equal(text, master.SkillTexts.Describe(master.Skills[id], master.Skills[id].skill_effect_list));
 
     [Fact]
-    public void SkillTextsFitTheirTwoLines() =>
+    public void Skill_texts_fit_their_two_lines() =>
         Assert.All(master.Skills, skill => Assert.InRange(master.SkillTexts.Describe(skill, skill.skill_effect_list).Length, 1, 48));
 
     [Fact]
-    public void ClosenessBeginsAtNoneAndEndsAtTen()
+    public void Closeness_begins_at_none_and_ends_at_ten()
     {
         var rules = master.Rules;
         Assert.Equal([0, 0, 1, 9, 10, 10], new[] { 0, 29, 30, 974, 975, 5000 }.Select(exp => rules.Closeness(exp).Level));
@@ -39,14 +39,14 @@ public sealed class LevelAndSkillTests
     }
 
     [Fact]
-    public void OnlyWhatCanBeStrengthenedGrows()
+    public void Only_what_can_be_strengthened_grows()
     {
         var records = new MasterRecords(master);
         Assert.Equal((500, 300), (records.Describe(master.Equipment["3001"], 1).hp, records.Describe(master.Equipment["2001"], 1).hp));
     }
 
     [Fact]
-    public void RewardsFollowTheColourWhereThereIsAChoice()
+    public void Rewards_follow_the_colour_where_there_is_a_choice()
     {
         var books = master.QuestGroups["110001"].rewards[1];
         Assert.Equal(["赤の書き抜き", "青の書き抜き", "緑の書き抜き"], new[] { 1, 2, 3 }.Select(colour => books.Draw(new Random(1), colour).reward_name));

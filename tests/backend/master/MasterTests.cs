@@ -9,17 +9,17 @@ public sealed class MasterTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void TheShippedTablesHaveNoMistake() => Assert.Empty(Master.Load().Mistakes);
+    public void The_shipped_tables_have_no_mistake() => Assert.Empty(Master.Load().Mistakes);
 
     /// <summary>One typing error in otherwise correct tables, as may happen while balancing the game.</summary>
     [Theory]
-    [InlineData("styles.txt", "01000010", "hp", "968O", "\"968O\" is no whole number")]
+    [InlineData("styles.txt", "01000010", "hp", "968O", "\"968O\" is not a whole number")]
     [InlineData("styles.txt", "01000010", "skill_ids", "01000010, 99, a01", "there is no Skill 99")]
     [InlineData("styles.txt", "01000010", "skill_ids", "01000010, 11", "are not two skills and an ability")]
     [InlineData("styles.txt", "01000010", "style_name", "", "is missing")]
     [InlineData("styles.txt", "0D000020", "chara_id", "0E", "there is no Chara 0E")]
     [InlineData("skills.txt", "01000010", "skill_effect_list", "ParamDamge 360 > enemy", "\"ParamDamge\" is none of")]
-    [InlineData("skills.txt", "01000010", "skill_effect_list", "SktUp 20 x3 > friends", "\"friends\" are no targets")]
+    [InlineData("skills.txt", "01000010", "skill_effect_list", "SktUp 20 x3 > friends", "\"friends\" aren't targets")]
     [InlineData("quests.txt", "10000105", "waves", "99@2 2@5", "there is no Enemy 99")]
     [InlineData("quests.txt", "10000105", "waves", "1@2 2@2", "two stand on one cell")]
     [InlineData("quest-groups.txt", "100001", "first_rewards", "GOLDD×2000", "nothing is called GOLDD")]
@@ -31,7 +31,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("missions.txt", "1001", "counted", "wim", "\"wim\" is none of win, login")]
     [InlineData("products.txt", "200011", "pass_days", "10", "UserShopBuyApi.cs")]
     [InlineData("colours.txt", "1", "on_blue", "20", "red beats green")]
-    public void AWrongCellIsReportedWithItsFileRowAndField(string file, string id, string field, string wrong, string reason)
+    public void A_wrong_cell_is_reported_with_its_file_row_and_field(string file, string id, string field, string wrong, string reason)
     {
         ShippedTables.CopyTo(folder);
         var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
@@ -55,13 +55,13 @@ public sealed class MasterTests : IDisposable
     [InlineData("texts/news.txt", "ID 912749595", "ID 912749596", "(1005), detail_text", "nobody has this ID")]
     [InlineData("stories.txt", "10001000021 ", "10001000022 | 22 | 1\n10001000021 ", "(10001000022), story_text", "is missing in texts/stories.txt")]
     [InlineData("texts/styles.txt", "=== 01000010", "=== 01000011", "(01000011), style_id", "the table has no row 01000011")]
-    [InlineData("texts/help.txt", "{vote_count}", "{vote_cuont}", "(1006), description", "{vote_cuont} is no figure of this row, no rule")]
+    [InlineData("texts/help.txt", "{vote_count}", "{vote_cuont}", "(1006), description", "{vote_cuont} is neither a field of this row nor a rule")]
     [InlineData("players.txt", "\n90019 ", "\n9001x ", "(9001x), player_id", "must match")]
     [InlineData("places.txt", "\n11 ", "\n1l ", "(1l), first", "must match")]
     [InlineData("item-tabs.txt", "\n5 ", "\nV ", "(V), tab_id", "must match")]
     [InlineData("rules.txt", "\neq_comp_lv ", "\ngift_max_lv | 12 | more hearts\neq_comp_lv ", "(gift_max_lv), rule", "it stands in contract/CommonConstants.cs")]
     [InlineData("items.txt", "\n500015 ", "\n500016 ", "(500016), item_id", "CommonConstants.GIFT_IDS")]
-    public void AMistakeIsReportedWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
+    public void A_mistake_is_reported_with_its_file_row_and_field(string file, string right, string wrong, string place, string reason)
     {
         ShippedTables.CopyTo(folder);
         var text = System.IO.File.ReadAllText($"{folder}/{file}");
@@ -89,7 +89,7 @@ public sealed class MasterTests : IDisposable
     }
 
     [Fact]
-    public void AMissingFileIsNamed()
+    public void A_missing_file_is_named()
     {
         ShippedTables.CopyTo(folder);
         System.IO.File.Delete($"{folder}/enemies.txt");
@@ -98,7 +98,7 @@ public sealed class MasterTests : IDisposable
 
     /// <summary>A row that can't be read is reported in one line, and a new player reaches the home screen without it.</summary>
     [Theory, MemberData(nameof(Files))]
-    public async Task ABrokenRowAffectsNoOther(string file)
+    public async Task A_broken_row_affects_no_other(string file)
     {
         ShippedTables.CopyTo(folder);
         var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
@@ -114,9 +114,9 @@ public sealed class MasterTests : IDisposable
             Assert.Equal("0", (await client.Post(call)).error_code);
     }
 
-    /// <summary>A figure is changed in its table alone, and all texts that mention it show the new one.</summary>
+    /// <summary>A value is changed in its table alone, and all texts that mention it show the new one.</summary>
     [Fact]
-    public async Task TextsShowChangedFigures()
+    public async Task Texts_show_changed_values()
     {
         ShippedTables.CopyTo(folder);
         (string File, string Before, string After, string Told)[] changes =
@@ -152,7 +152,7 @@ public sealed class MasterTests : IDisposable
 
     /// <summary>Changed tables apply without a restart, and a mistake in them takes nothing from players.</summary>
     [Fact]
-    public async Task AChangedTableAppliesAtOnce()
+    public async Task A_changed_table_applies_at_once()
     {
         ShippedTables.CopyTo(folder);
         using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });

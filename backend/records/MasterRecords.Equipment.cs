@@ -11,7 +11,7 @@ public sealed partial class MasterRecords
     {
         var rarity = master.Rarities[eq.rarity];
         // Accessories can't be strengthened, so they have their full stats from the start.
-        var figures = eq.eq_type_id == (int)EqType.ACCESSORY ? 1 : master.Rules.eq_figures.FactorAt(level);
+        var factor = eq.eq_type_id == (int)EqType.ACCESSORY ? 1 : master.Rules.eq_figures.FactorAt(level);
         var info = new EquipmentEntity.EqInfo
         {
             eq_id = eq.eq_id,
@@ -31,11 +31,11 @@ public sealed partial class MasterRecords
             exp_gold = rarity.eq_exp_gold,
             exp_default = rarity.eq_exp_default,
             exp_add = rarity.eq_exp_add,
-            hp = (int)(eq.hp * figures),
-            atk = (int)(eq.atk * figures),
-            def = (int)(eq.def * figures),
-            skt = (int)(eq.skt * figures),
-            agi = (int)(eq.agi * figures),
+            hp = (int)(eq.hp * factor),
+            atk = (int)(eq.atk * factor),
+            def = (int)(eq.def * factor),
+            skt = (int)(eq.skt * factor),
+            agi = (int)(eq.agi * factor),
             avd = eq.avd,
             cri_rate = eq.cri_rate,
             cri_dmg = eq.cri_dmg,

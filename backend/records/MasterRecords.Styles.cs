@@ -5,7 +5,7 @@ public sealed partial class MasterRecords
     /// <summary>Describes a Style at a level, without any player's changes.</summary>
     public StyleEntity.StyleInfo Describe(Style style, int level, Rarity rarity)
     {
-        var figures = master.Rules.style_figures.FactorAt(level) * rarity.factor;
+        var factor = master.Rules.style_figures.FactorAt(level) * rarity.factor;
         return new()
         {
             chara_id = style.chara_id,
@@ -25,10 +25,10 @@ public sealed partial class MasterRecords
             total_mp = Text(style.total_mp),
             base_param_info = new()
             {
-                hp = (int)(style.hp * figures),
-                atk = (int)(style.atk * figures),
-                def = (int)(style.def * figures),
-                skt = (int)(style.skt * figures),
+                hp = (int)(style.hp * factor),
+                atk = (int)(style.atk * factor),
+                def = (int)(style.def * factor),
+                skt = (int)(style.skt * factor),
                 agi = (int)(style.agi * master.Rules.style_agi.FactorAt(level)),
                 avd = style.avd,
                 cri_rate = style.cri_rate,

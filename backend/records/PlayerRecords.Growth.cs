@@ -21,8 +21,8 @@ public sealed partial class PlayerRecords
                 skill_info = style.skill_ids.Find(id => master.Skills[id].open_lv == level) is { } opened
                     ? Describe(master.Skills[opened], owned, level, SkillAwakenings(owned)) : null,
             };
-            var figures = masterRecords.Describe(style, level, rarity).base_param_info;
-            foreach (var stat in Stat.All.Take(10)) stat.Write(info, stat.Read(figures));
+            var stats = masterRecords.Describe(style, level, rarity).base_param_info;
+            foreach (var stat in Stat.All.Take(10)) stat.Write(info, stat.Read(stats));
             return info;
         }
     }

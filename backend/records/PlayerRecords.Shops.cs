@@ -78,16 +78,16 @@ public sealed partial class PlayerRecords
 
     string Use(EquipmentEntity.EqInfo piece)
     {
-        var figures = Changes([.. Stat.All.Select(stat => (stat.Label, stat.Read(piece), stat.IsWhole ? "" : "%"))]);
+        var stats = Changes([.. Stat.All.Select(stat => (stat.Label, stat.Read(piece), stat.IsWhole ? "" : "%"))]);
         return Lines(
-            piece.eq_type_id == (int)EqType.ACCESSORY ? figures : $"Lv.{piece.lv}　{figures}",
+            piece.eq_type_id == (int)EqType.ACCESSORY ? stats : $"Lv.{piece.lv}　{stats}",
             string.Concat(piece.skill_list.Select(skill => $"{skill.skill_name}：{skill.description}")),
             piece.style_target_id == "" ? "" : master.Styles[piece.style_target_id].style_name + StyleStats.DescribeFactor(piece));
     }
 
-    static string Changes(params (string Name, float By, string Unit)[] figures) =>
-        string.Join('　', figures.Where(figure => figure.By != 0)
-            .Select(figure => FormattableString.Invariant($"{figure.Name}{figure.By:+0.#;-0.#}{figure.Unit}")));
+    static string Changes(params (string Name, float By, string Unit)[] changes) =>
+        string.Join('　', changes.Where(change => change.By != 0)
+            .Select(change => FormattableString.Invariant($"{change.Name}{change.By:+0.#;-0.#}{change.Unit}")));
 
     static string Lines(params string[] lines) => string.Join('\n', lines.Where(line => line != ""));
 

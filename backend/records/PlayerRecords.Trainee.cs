@@ -9,8 +9,8 @@ public sealed partial class PlayerRecords
         if (new TrainingBook(context, player).Find(group) is not { } training) return null;
         var (trainee, level) = (training.Trainee, training.Level);
         var lv = atEnd ? trainee.max_lv : level.Level;
-        var figures = new StyleEntity.BaseParamInfo();
-        training.Fill(figures, atEnd);
+        var stats = new StyleEntity.BaseParamInfo();
+        training.Fill(stats, atEnd);
         var info = new StyleEntity.StyleInfo
         {
             chara_id = CommonConstants.CHARA_FF_MONSTER,
@@ -32,7 +32,7 @@ public sealed partial class PlayerRecords
             total_exp = atEnd ? 0 : training.Total,
             gift_lv = "0",
             total_mp = Text(trainee.total_mp),
-            base_param_info = figures,
+            base_param_info = stats,
             gift_item_list = [],
             first_text = "",
             story_text = "",

@@ -36,12 +36,12 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
     }
 
     /// <summary>Fills in his stats, as they are now or at the end of the training.</summary>
-    public void Fill(StyleEntity.BaseParamInfo figures, bool atEnd)
+    public void Fill(StyleEntity.BaseParamInfo stats, bool atEnd)
     {
         foreach (var lesson in Lessons)
         {
             var part = atEnd ? 1 : lesson.teacher == "" ? 0 : LessonsWith(lesson.teacher) / (float)trainee.full;
-            Stat.Of(lesson.figure).Write(figures, MathF.Round(lesson.first + (lesson.last - lesson.first) * part, 1));
+            Stat.Of(lesson.figure).Write(stats, MathF.Round(lesson.first + (lesson.last - lesson.first) * part, 1));
         }
     }
 

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Skill gems. All their values are sent as texts.</summary>
+/// <summary>Orbs, which can be put on skills. All their values are sent as texts.</summary>
 public static class UserOrbDto
 {
     public class UserOrbInfo

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// The cache of all sizes and positions. They are calculated on demand and are valid until <see cref="Version"/> changes.
-/// Any change invalidates all of them, because recalculating a thousand objects takes only a twentieth of a millisecond.
+/// Sizes and positions of objects are calculated on demand, and cached until <see cref="Version"/> changes.
+/// Any change invalidates those of all objects, because recalculating a thousand takes only a twentieth of a millisecond.
 /// </summary>
 public static class Layout
 {

@@ -5,7 +5,7 @@ static class DoorWork
 {
     public static IEnumerable<Work> All()
     {
-        var doors = QuestList.Groups.Value.Values.Where(group => group.Type == 4).Select(group => (group.Id, group.Day)).ToList();
+        var doors = QuestList.Groups.Value.Values.Where(group => group.Type == (int)QuestType.DAILY).Select(group => (group.Id, group.Day)).ToList();
         yield return new("doors/hall", folder =>
         {
             using var hall = Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, TurningStage.Hall);

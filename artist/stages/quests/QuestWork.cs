@@ -16,7 +16,7 @@ static class QuestWork
         var medals = QuestList.Medals().ToList();
         yield return new("quests/medals", folder => Medals(medals, (medal, picture) =>
             picture.Save($"{folder}/files/21/{medal.File}.png")), 5);
-        var forests = QuestList.Groups.Value.Values.Where(group => group.Type == 5).ToList();
+        var forests = QuestList.Groups.Value.Values.Where(group => group.Type == (int)QuestType.DUNGEON).ToList();
         yield return new("quests/forests", folder =>
         {
             foreach (var group in forests)
@@ -62,7 +62,7 @@ static class QuestWork
                 using var drawn = MonsterWork.Face(medal.Enemy, medal.Strong, MedalSize);
                 faces[(medal.Enemy, medal.Strong)] = face = SKImage.FromBitmap(drawn);
             }
-            using var picture = medal.Group.Type == 5 ? Climb.Floor(medal.Group, int.Parse(medal.Ending[1..]))
+            using var picture = medal.Group.Type == (int)QuestType.DUNGEON ? Climb.Floor(medal.Group, int.Parse(medal.Ending[1..]))
                 : Bitmaps.Draw(MedalSize, MedalSize, paper => Medal(paper, Ground(medal.Place), face));
             done(medal, picture);
         }

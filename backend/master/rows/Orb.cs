@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>A skill gem. Its values are added to those of the skill that it is attached to.</summary>
+/// <summary>An orb, which can be put on a skill. Its values are added to those of the skill.</summary>
 public class Orb
 {
     public required string orb_id;

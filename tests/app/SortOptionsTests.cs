@@ -1,11 +1,11 @@
 namespace MirelQuorin.Tests;
 
-public class SortsTests
+public class SortOptionsTests
 {
     sealed record Guest(string Name, int Age, int Row);
 
     [Fact]
-    public void Ways_are_stepped_through_remembered_and_keep_equals_in_order() => Offscreen.Do(_ =>
+    public void The_sort_order_is_remembered_and_keeps_equal_records_in_order() => Offscreen.Do(_ =>
     {
         var sorts = new SortOptions<Guest>("TEST_SORT", order => order.Down(guest => guest.Age).Up(guest => guest.Row), order => order.Up(guest => guest.Row));
         Guest[] guests = [new("a", 10, 2), new("b", 20, 2), new("c", 10, 1), new("d", 10, 2)];

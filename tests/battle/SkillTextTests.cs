@@ -180,7 +180,7 @@ public sealed partial class SkillTextTests
         return effect.Kind switch
         {
             "反撃する" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null,
-            "ダメージのをはね返す" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack)?.effect_param == effect.Number,
+            "ダメージのを返す" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack)?.effect_param == effect.Number,
             "一度だけHPでこらえる" => Fall() == effect.Number && Fall() == 0,
             _ => null,
         };

@@ -56,7 +56,8 @@ sealed class PlayingSound
         {
             fade = Math.Clamp(fade + fading * Math.Min(seconds, Sounds.FrameSeconds), 0, 1);
             ChangeVolume();
-            if (fade == 0)
+            // The first frame after a pause can take no time: a fade-in is then still at 0.
+            if (fade == 0 && fading < 0)
             {
                 if (stopsAfterFade) Stop();
                 else instance?.Pause();

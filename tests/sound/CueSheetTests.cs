@@ -109,7 +109,10 @@ public sealed class CueSheetTests : IDisposable
             source.Paused = true;
             Sounds.Update(5);
             source.Paused = false;
+            // The first frame after a pause can take no time. The sound must continue nevertheless.
+            Sounds.FrameSeconds = 0;
             Sounds.Update(.7f);
+            Sounds.FrameSeconds = float.PositiveInfinity;
             Assert.Equal((SoundState.Playing, 0), (source.State, ends));
             Sounds.Update(.2f);
             Assert.Equal((SoundState.Ended, 1), (source.State, ends));

@@ -12,11 +12,22 @@ public static class Pointer
     const float DragBegins = 14;
     const float HoldSeconds = .5f;
 
+    /// <summary>
+    /// Enter, and a second tap at the same place, reach only what has been there for so long. Otherwise a double press could answer a question that nobody has
+    /// read yet, or tap what a closed window had covered.
+    /// </summary>
+    const float ReadingSeconds = .5f;
+
     static SceneObject? pressed, dragged;
     static Vector2 from;
     static double since;
     static bool hasMoved, held;
     static int layoutVersion;
+
+    /// <summary>Where the last tap was; null if the pointer has moved on or has scrolled since.</summary>
+    static Vector2? lastPlace;
+    static SceneObject? lastTapped;
+    static double lastTapTime;
 
     public static PointerState Now { get; private set; }
     public static PointerState Before { get; private set; }
@@ -34,6 +45,7 @@ public static class Pointer
         // The screen may also change under a pointer that doesn't move.
         if (Now.Position != Before.Position || Now.Down != Before.Down || layoutVersion != Layout.Version) Over = SceneObject.HitTest(Now.Position);
         layoutVersion = Layout.Version;
+        if (Now.Wheel != 0 || !IsLastPlace(Now.Position)) lastPlace = null;
         if (pressed is { Alive: false }) pressed = null;
         if (dragged is { Alive: false }) dragged = null;
 
@@ -95,14 +107,25 @@ public static class Pointer
     static void Release()
     {
         if (dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
-        EndPress(dragged == null && !held && pressed is { } thing && SceneObject.HitTest(Now.Position) == thing);
+        EndPress(dragged == null && !held && pressed is { } thing && SceneObject.HitTest(Now.Position) == thing && (lastPlace == null || IsRead(thing, since)));
+        lastPlace = from;
         dragged = null;
     }
+
+    static bool IsLastPlace(Vector2 place) => lastPlace is { } last && Vector2.Distance(last, place) <= DragBegins;
+
+    /// <summary>Whether the thing was there at the last tap, and was tapped by it, or has been there long enough since.</summary>
+    static bool IsRead(SceneObject thing, double when) =>
+        thing == lastTapped && thing.VisibleSince < lastTapTime || when - Math.Max(thing.VisibleSince, lastTapTime) >= ReadingSeconds;
+
+    /// <summary>Whether a tap at this place would count now.</summary>
+    public static bool Accepts(Vector2 place) => !IsLastPlace(place) || SceneObject.HitTest(place) is not { } thing || IsRead(thing, Frame.RealTime);
 
     static void EndPress(bool tapped)
     {
         if (pressed is not { } thing) return;
         pressed = null;
+        if (tapped) (lastTapped, lastTapTime) = (thing, Frame.RealTime);
         tapped &= (thing.WidgetFlags & WidgetState.Disabled) == 0;
         foreach (var touch in Touches(thing)) Frame.Guard(touch, t => t.Release(tapped));
         if (tapped) Frame.Guard(thing, static t => t.Tap());
@@ -127,7 +150,8 @@ public static class Pointer
         var thing = Stage.Root.FindKeyTarget(key);
         if (thing == null && (Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back)) is { } exit
             && (key == Key.Escape || !Stage.Root.HasOtherAction(exit))) thing = exit;
-        return thing != null && (thing.WidgetFlags & WidgetState.Disabled) == 0 ? thing : null;
+        if (thing == null || key == Key.Enter && Frame.RealTime - thing.VisibleSince < ReadingSeconds) return null;
+        return (thing.WidgetFlags & WidgetState.Disabled) == 0 ? thing : null;
     }
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
@@ -140,11 +164,5 @@ public static class Pointer
                 Frame.Guard(wheel, static w => w.Wheel(Now.Wheel));
                 return;
             }
-    }
-
-    internal static void Clear()
-    {
-        pressed = dragged = Over = null;
-        Now = Before = default;
     }
 }

@@ -49,8 +49,12 @@ public sealed partial class SceneObject
     public void Show() => Shown = true;
     public void Hide() => Shown = false;
 
+    /// <summary>When the object last became visible, in <see cref="Frame.RealTime"/>.</summary>
+    internal double VisibleSince { get; private set; }
+
     void Notify(bool visible)
     {
+        if (visible) VisibleSince = Frame.RealTime;
         foreach (var component in components.ToArray())
             if (!component.Alive) continue;
             else if (visible) component.OnShow();

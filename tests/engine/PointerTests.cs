@@ -32,12 +32,14 @@ public class PointerTests
         Target(window, "high", 400, 100);
         stage.Place("picture", 400, 400);
         var cover = stage.Place("cover", 100, 100);
+        Pass(.6f);
         Tap(new Vector2(90, 0));
         // The part that a window clips can't be tapped either.
         Tap(new Vector2(110, 0));
         cover.Blocks = true;
         Tap(default);
         cover.Hide();
+        Pass(.6f);
         Tap(default);
         Assert.Equal(["high", "low", "high"], Taps());
     });
@@ -51,13 +53,67 @@ public class PointerTests
         window.Blocks = true;
         Target(window, "close", 100, 100, 300, 300).Key = Key.Escape;
         var more = Target(window, "more", 100, 100);
+        Pass(.6f);
         Assert.False(Pointer.Press(Key.Enter));
         more.Hide();
         Assert.True(Pointer.Press(Key.Enter));
         more.Show();
         more.Key = Key.Enter;
+        Pass(.6f);
         Assert.True(Pointer.Press(Key.Enter));
         Assert.Equal(["close", "more"], Taps());
+    });
+
+    [Fact]
+    public void Pressing_Enter_twice_does_not_answer_a_question_that_has_just_opened() => OnStage(stage =>
+    {
+        Taps();
+        var sell = Target(stage, "sell", 100, 100);
+        sell.Key = Key.Enter;
+        var question = stage.Place("question", 800, 800);
+        question.Blocks = true;
+        Target(question, "yes", 100, 100).Key = Key.Enter;
+        question.Hide();
+        sell.Tapped += question.Show;
+        Pass(.6f);
+        Pointer.Press(Key.Enter);
+        Pass(.2f);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["sell"], Taps());
+        Pass(.4f);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["yes"], Taps());
+    });
+
+    [Fact]
+    public void A_double_tap_reaches_only_what_was_there_before() => OnStage(stage =>
+    {
+        Taps();
+        var sell = Target(stage, "sell", 100, 100);
+        var question = stage.Place("question", 800, 800);
+        question.Blocks = true;
+        var yes = Target(question, "yes", 100, 100);
+        Target(question, "no", 100, 100, 120);
+        question.Hide();
+        sell.Tapped += question.Show;
+        yes.Tapped += question.Hide;
+        Tap(default);
+        Pass(.2f);
+        Tap(new(2, 0));
+        Assert.Equal(["sell"], Taps());
+        Pass(.4f);
+        Tap(default);
+        Pass(.2f);
+        Tap(default);
+        Assert.Equal(["yes"], Taps());
+        Pass(.4f);
+        // The same button can be tapped fast, and so can another one beside it.
+        sell.Tapped -= question.Show;
+        Tap(default);
+        Tap(default);
+        question.Show();
+        Tap(new(120, 0));
+        Assert.Equal(["sell", "sell", "no"], Taps());
     });
 
     [Fact]
@@ -73,6 +129,7 @@ public class PointerTests
         sheet.Blocks = true;
         Tap(new Vector2(-38, 0));
         Target(sheet, "above", 20, 20, -50);
+        Pass(.6f);
         Tap(new Vector2(-38, 0));
         Assert.Equal(["small", "next", "above"], Taps());
         Assert.NotNull(next);

@@ -12,6 +12,8 @@ static class Simulation
     public static void OnStage(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
         Stage.Clear();
+        // The pointer leaves the place of the last test's taps.
+        Frame.Step(FrameTime, new(new(-5000, -5000), false));
         try { test(Stage.Scene); }
         finally { Stage.Clear(); }
     });

@@ -65,6 +65,7 @@ public sealed unsafe class TypingTests
         TextInput.Listen();
         foreach (var expected in new[] { (true, 0), (false, 1) })
         {
+            Simulation.Pass(.6f);
             PushKey(13, 0);
             Simulation.Pass();
             Assert.Equal(expected, (TextInput.Active, sent));
@@ -80,6 +81,7 @@ public sealed unsafe class TypingTests
         stage.Place("close", 100, 100).Add<Button>().Click = () => closed++;
         stage.Find("close")!.Key = Key.Escape;
         TextInput.Listen();
+        Simulation.Pass(.6f);
         Tap(printScreen);
         Tap(shift);
         Tap('m');

@@ -261,7 +261,8 @@ sealed partial class Driver
         {
             try
             {
-                pointer = new(ScreenQuery.Aim(asked), ClickManager.CanTap);
+                var place = ScreenQuery.Aim(asked);
+                pointer = new(place, ClickManager.CanTap && Pointer.Accepts(place));
                 if (pointer.Down) break;
             }
             catch (StepFailedException) when (!deadline.IsOver)

@@ -75,8 +75,7 @@ public sealed class StaminaView : Overlay<StaminaView>
 
     static void Recover(string item)
     {
-        SoundManager.Tap();
-        UserStaminaApi.Instance.PostData(item, "1");
+        if (ClickManager.TryTap()) UserStaminaApi.Instance.PostData(item, "1");
     }
 
     public void OnClickCloseButton()

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using Engine;
 
@@ -56,9 +57,9 @@ sealed class ArtistProcess : IDisposable
             // The game must stay smooth.
             if (!OperatingSystem.IsMacOS()) process.PriorityClass = ProcessPriorityClass.BelowNormal;
         }
-        catch (InvalidOperationException)
+        catch (Exception fault) when (fault is InvalidOperationException or Win32Exception)
         {
-            // The process has already ended; Exited reports it.
+            // The process has already ended, which Exited reports, or the system doesn't allow it: then it keeps the game's own priority.
         }
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();

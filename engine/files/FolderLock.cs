@@ -71,8 +71,9 @@ public sealed class FolderLock : IDisposable
                 // The pipe was just being closed after another call.
                 Thread.Sleep(10);
             }
-            catch (Exception fault) when (fault is UnauthorizedAccessException or OperationCanceledException)
+            catch (Exception fault) when (fault is UnauthorizedAccessException or OperationCanceledException or ArgumentException)
             {
+                // An ArgumentException means that the path of TMPDIR is too long for a pipe.
                 return false;
             }
         return false;

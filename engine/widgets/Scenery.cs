@@ -35,7 +35,7 @@ public sealed class Scenery : Component
         }
     }
 
-    static float Swing(float seconds) => MathF.Sin((float)(Frame.RealTime * Math.Tau / seconds));
+    static float Swing(float seconds) => (float)Math.Sin(Frame.RealTime * Math.Tau / seconds);
 
     void Close()
     {

@@ -19,7 +19,7 @@ public sealed class HomeStage : Component
     {
         var pointer = Pointer.Now.Position;
         var side = Canvas.Area.Contains(pointer) ? pointer.X / Canvas.Area.Max.X : 0;
-        var target = -side * PointerShift + Drift * MathF.Sin((float)(Frame.RealTime * Math.Tau / DriftSeconds));
+        var target = -side * PointerShift + Drift * (float)Math.Sin(Frame.RealTime * Math.Tau / DriftSeconds);
         camera += (target - camera) * (1 - MathF.Exp(-FollowSpeed * Frame.RealDelta));
         _Scenery.Camera = camera;
         _Floor.Position = new(camera, 0);

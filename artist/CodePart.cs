@@ -194,7 +194,8 @@ sealed class CodePart
                     Append(operation);
                     var to = method.Module.ResolveMember(BitConverter.ToInt32(code, value), ofType, ofMethod)!;
                     AddMember(to);
-                    if (kind == OperandType.InlineTok && to is Type type) AddReflectedType(type);
+                    // Every record names its own type in a property that the compiler writes. That isn't reflection.
+                    if (kind == OperandType.InlineTok && to is Type type && method.Name != "get_EqualityContract") AddReflectedType(type);
                     break;
                 default:
                     content.Append(Convert.ToHexString(code, start, at - start));

@@ -24,6 +24,32 @@ public class FingerprintTests
         public static int Neighbour() => 5;
     }
 
+    static class InRecord
+    {
+        sealed class Content
+        {
+            readonly int size = 3;
+            public int Double() => 2 * size;
+        }
+
+        sealed record Box(Content Content);
+
+        public static void Draw(string folder) => new Box(new()).Content.Double();
+    }
+
+    static class RenamedInRecord
+    {
+        sealed class Content
+        {
+            readonly int width = 3;
+            public int Twice() => 2 * width;
+        }
+
+        sealed record Box(Content Content);
+
+        public static void Draw(string folder) => new Box(new()).Content.Twice();
+    }
+
     static class HelpersHelper
     {
         public static void Draw(string folder) => Middle(folder);
@@ -98,7 +124,11 @@ public class FingerprintTests
         Assert.True(Fingerprint.Of(before) != Fingerprint.Of(after), what);
 
     [Fact]
-    public void Renamed_and_unrelated_members_leave_the_fingerprint_unchanged() => Assert.Equal(Fingerprint.Of(Plain.Draw), Fingerprint.Of(Renamed.Paint));
+    public void Renamed_and_unrelated_members_leave_the_fingerprint_unchanged()
+    {
+        Assert.Equal(Fingerprint.Of(Plain.Draw), Fingerprint.Of(Renamed.Paint));
+        Assert.Equal(Fingerprint.Of(InRecord.Draw), Fingerprint.Of(RenamedInRecord.Draw));
+    }
 
     [Fact]
     public void A_path_or_a_colour_name_counts_with_its_content()

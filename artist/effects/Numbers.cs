@@ -7,11 +7,11 @@ static class Numbers
 {
     static readonly SKColor ivory = Tint.Hex("fff6e6"), rim = Tint.Hex("8f2b33"), cream = Tint.Hex("fdf4e4"), night = Tint.Hex("2d1d30");
 
-    // What buffs 3001 to 3033 and debuffs 4001 to 4033 change. Both use the same texts.
+    // What buffs 3001 to 3033 and debuffs 4001 to 4033 change. Both use the same texts. There are numbers for 13 resistances.
     static readonly string[] subjects =
     [
         "ATK", "DEF", "SKT", "AGI", "回避", "会心率", "会心威力", "ガード率", "ガード威力", "赤の力", "青の力", "緑の力", "攻撃の盾", "スキルの盾", "守りの盾",
-        "状態の盾", .. Stat.Resistances.Select(stat => stat.Label), "", "", "", "", "回復", "", "与ダメージ", "軽減",
+        "状態の盾", .. Stat.Resistances.Select(stat => stat.Label).Concat(Enumerable.Repeat("", 13)).Take(13), "回復", "", "与ダメージ", "軽減",
     ];
 
     public static void Save(DrawnArchive archive)

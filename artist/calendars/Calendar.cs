@@ -17,8 +17,6 @@ sealed class Calendar(string id, string name, int days, bool fixedPresents, List
 
     readonly float wide = days > Week ? 150 : 228, high = days > Week ? 148 : 250, gap = days > Week ? 12 : 14;
 
-    public string Id => id;
-
     /// <summary>The position of today's present, which is shown large.</summary>
     SKPoint Large => days > Week ? new(668, -70) : new(0, -206);
 

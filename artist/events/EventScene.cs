@@ -16,8 +16,8 @@ readonly record struct Performer(string Image, string Chara, float X, float Y, f
 /// </summary>
 abstract class EventScene(string title, string words, string cloth)
 {
-    /// <summary>The right end of the scene, and the upper edge of the counter.</summary>
-    public const float Right = 1260, Counter = 793;
+    /// <summary>The upper edge of the counter.</summary>
+    public const float Counter = 793;
 
     protected static readonly SKColor Gold = Palette.Gold, Wood = Hex("b07a4a");
 

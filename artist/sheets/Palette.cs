@@ -21,7 +21,7 @@ static class Palette
     public static SKColor Green => Hex("#green");
 
     public static readonly SKColor
-        Panel = Hex("382a33"), Strip = Hex("33262f"), Row = Hex("44343d"), Tool = Hex("4a3a40"),
+        Panel = Hex("382a33"), Row = Hex("44343d"), Tool = Hex("4a3a40"),
         Groove = Hex("17101b"), Ribbon = Hex("9c2f33"), Spark = Hex("f3c26b");
 
     /// <summary>The three attributes, each with its colour and a second tone.</summary>

@@ -57,9 +57,6 @@ public sealed class Settings
     public void Set(string name, float value) => Set(values.Fractions, name, value);
     public void Set(string name, string value) => Set(values.Texts, name, value);
 
-    /// <summary>Removes all values of this name, whatever their type.</summary>
-    public void Remove(string name) => changed |= values.Numbers.Remove(name) | values.Fractions.Remove(name) | values.Texts.Remove(name);
-
     /// <summary>Writes the file if something has changed. Returns false if it can't be written, which is logged: the values then stay in memory.</summary>
     public bool Save()
     {

@@ -84,6 +84,4 @@ public static class Timers
         }
         timer.Running = false;
     }
-
-    internal static void Clear() => timers.Clear();
 }

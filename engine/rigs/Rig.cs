@@ -77,12 +77,6 @@ public class Rig : Component, ITinted
         return track;
     }
 
-    /// <summary>Returns the place of a slot's picture on the canvas (its centre).</summary>
-    public Vector2? SlotPosition(string slot) => State.SlotPosition(slot, Object.World);
-
-    /// <summary>Returns the place of a bone's pivot on the canvas.</summary>
-    public Vector2? BonePosition(string bone) => State.BonePosition(bone, Object.World);
-
     protected internal override void OnCreate()
     {
         if (data == null) Initialize();

@@ -73,7 +73,7 @@ sealed class UserQuest : Call
             foreach (var (i, quest) in list.Where(quest => int.TryParse(quest.quest_no, out _)).Index()) quest.quest_no = Text(i + 1);
         info.exchange_flag = Flag(questEvent.medals.Count > 0);
         info.exchange_item_id = questEvent.medals.FirstOrDefault() ?? "";
-        info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
+        info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == MissionBook.Event));
         info.ranking_flag = Flag(questEvent.HasRanking);
         if (questEvent.HasRanking)
         {

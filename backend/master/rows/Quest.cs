@@ -18,8 +18,11 @@ public class Quest
     /// <summary>At which visit of the player it opens.</summary>
     public int visit;
 
-    /// <summary>In an event: 1, or 2 for its boss; and the half of the event that it belongs to.</summary>
-    [Range(1, 2)] public int event_group_id, event_half;
+    /// <summary>In an event: 2 for its boss, 1 for all other quests.</summary>
+    [Range(1, 2)] public int event_group_id;
+
+    /// <summary>The half of the event to which it belongs.</summary>
+    [Range(1, 2)] public int event_half;
     public required string stage_file_option;
 
     /// <summary>Where the fight takes place.</summary>

@@ -219,6 +219,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
     private protected float Width(string letters)
     {
         if (letters.Length == 0) return 0;
+        // A text block doesn't count spaces at the end of a line, but the caret stands behind them.
+        if (!Hidden && letters[^1] is ' ' or '　') return Width(letters + '.') - Width(".");
         block.Text = ToDisplayed(letters);
         return block.Measure().X;
     }
@@ -229,11 +231,19 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     private protected int Nearest(string line, float x, bool letter)
     {
-        var best = 0;
-        foreach (var place in StringInfo.ParseCombiningCharacters(line).Append(line.Length))
-            if (letter ? place < line.Length && Width(line[..place]) <= x : Math.Abs(Width(line[..place]) - x) < Math.Abs(Width(line[..best]) - x))
-                best = place;
-        return best;
+        int[] places = [.. StringInfo.ParseCombiningCharacters(line), line.Length];
+        // Measuring every beginning of a very long line would take minutes.
+        var (best, end) = (0, letter ? Math.Max(1, places.Length - 1) : places.Length);
+        while (end - best > 1)
+        {
+            var middle = (best + end) / 2;
+            if (WidthTo(middle) <= x) best = middle;
+            else end = middle;
+        }
+        if (!letter && best + 1 < places.Length && Math.Abs(WidthTo(best + 1) - x) < Math.Abs(WidthTo(best) - x)) best++;
+        return places[best];
+
+        float WidthTo(int place) => Width(line[..places[place]]);
     }
 
     void UpdateLayout()

@@ -204,8 +204,23 @@ public class WidgetTests
         TextInput.Press(TextKey.Home, shift: true);
         TextInput.Press(TextKey.Delete);
         Assert.Equal($"１一二三四五六七八九十あい２うえお\nかき{new string('３', 8)}", letter.Text);
+        // Spaces are as wide as other characters, also at the end of a line.
+        letter.Text = "あ　い　う　え　お　か　き";
+        TextInput.Press(TextKey.Up);
+        TextInput.Type("×");
+        Assert.Equal("あ　い×　う　え　お　か　き", letter.Text);
         letter.RemoveFocus();
         Assert.False(TextInput.Active);
+    });
+
+    [Fact]
+    public void A_tap_in_a_very_long_text_is_fast() => OnStage(stage =>
+    {
+        var input = stage.Place("input", 600, 88).Add<Input>();
+        (input.Font, input.Padding, input.Text) = (40, 0, new('月', 100_000));
+        Tap(new(-300 + 40 * 3, 0));
+        TextInput.Type("×");
+        Assert.StartsWith("月月月×月", input.Text);
     });
 
     [Fact]

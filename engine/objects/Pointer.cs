@@ -112,6 +112,14 @@ public static class Pointer
         dragged = null;
     }
 
+    /// <summary>Ends a press or drag without a tap. Called when another window gets the focus: the button is released there.</summary>
+    internal static void Cancel()
+    {
+        if (dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
+        dragged = null;
+        EndPress(false);
+    }
+
     static bool IsLastPlace(Vector2 place) => lastPlace is { } last && Vector2.Distance(last, place) <= DragBegins;
 
     /// <summary>Whether the thing was there at the last tap, and was tapped by it, or has been there long enough since.</summary>

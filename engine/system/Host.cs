@@ -119,6 +119,12 @@ public sealed partial class Host : Game
         return taken;
     }
 
+    protected override void OnDeactivated(object sender, EventArgs args)
+    {
+        Pointer.Cancel();
+        base.OnDeactivated(sender, args);
+    }
+
     PointerState Mouse()
     {
         var mouse = Microsoft.Xna.Framework.Input.Mouse.GetState();

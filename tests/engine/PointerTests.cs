@@ -148,6 +148,11 @@ public class PointerTests
         Press(new(120, 0));
         Release();
         Assert.Equal(["one"], Taps());
+        // Another window takes the focus while the button is held.
+        Press(default);
+        Pointer.Cancel();
+        Release();
+        Assert.Empty(Taps());
         // If the object is gone by then, neither it nor the one in its place is tapped.
         Press(default);
         one.Destroy();

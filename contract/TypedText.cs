@@ -15,9 +15,9 @@ public static class TypedText
     /// <summary>Returns the visible part of a name. A combining mark needs a letter before it.</summary>
     public static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(letter => !IsInvisible(letter)).SkipWhile(IsMark));
 
-    /// <summary>Converts full-width letters and digits, which a Japanese keyboard produces, to ASCII.</summary>
+    /// <summary>Converts full-width letters and digits, which a Japanese keyboard produces, to ASCII, and removes invisible letters of a copied code.</summary>
     public static string ToHalfWidth(string typed) =>
-        string.Concat(typed.Select(letter => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter)).Trim();
+        string.Concat(Seen(typed).Select(letter => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter)).Trim();
 
     static bool IsInvisible(Rune letter) => blanks.Contains(letter.Value) || Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control
         or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.OtherNotAssigned;

@@ -165,6 +165,8 @@ public class Scroll : Component, IDrag, IWheel
 
     void IWheel.Wheel(float notches)
     {
+        // Otherwise the content would jump when it is let go.
+        if (dragging) return;
         speed = default;
         wheeled -= notches * WheelStep * Sensitivity;
     }

@@ -124,7 +124,13 @@ public static class Pointer
 
     /// <summary>Whether the thing was there at the last tap, and was tapped by it, or has been there long enough since.</summary>
     static bool IsRead(SceneObject thing, double when) =>
-        thing == lastTapped && thing.VisibleSince < lastTapTime || when - Math.Max(thing.VisibleSince, lastTapTime) >= ReadingSeconds;
+        thing == lastTapped && thing.VisibleSince < lastTapTime || IsSameSwitch(thing, lastTapped)
+        || when - Math.Max(thing.VisibleSince, lastTapTime) >= ReadingSeconds;
+
+    /// <summary>Whether these are the two states of a switch, such as OnSpeed(1) and OnSpeed(2), which replace each other.</summary>
+    static bool IsSameSwitch(SceneObject thing, SceneObject? other) =>
+        other is { Alive: true } && thing != other && thing.Parent == other.Parent
+        && thing.Handler?.Split('(') is [var name, _] && other.Handler?.Split('(')[0] == name;
 
     /// <summary>Whether a tap at this place would count now.</summary>
     public static bool Accepts(Vector2 place) => !IsLastPlace(place) || SceneObject.HitTest(place) is not { } thing || IsRead(thing, Frame.RealTime);

@@ -126,5 +126,9 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
         ShowPage(pages);
     }
 
-    void ShowPage(Rig pages) => pages.Perform($"sequence_{seqNo}");
+    void ShowPage(Rig pages)
+    {
+        pages.Perform($"sequence_{seqNo}");
+        pages.Object.MarkAsNew();
+    }
 }

@@ -117,6 +117,24 @@ public class PointerTests
     });
 
     [Fact]
+    public void A_double_press_turns_one_page() => OnStage(stage =>
+    {
+        Taps();
+        var page = Target(stage, "page", 100, 100);
+        page.Key = Key.Enter;
+        page.Tapped += page.MarkAsNew;
+        Pass(.6f);
+        Tap(default);
+        Pass(.2f);
+        Tap(default);
+        Assert.False(Pointer.Press(Key.Enter));
+        Assert.Equal(["page"], Taps());
+        Pass(.4f);
+        Tap(default);
+        Assert.Equal(["page"], Taps());
+    });
+
+    [Fact]
     public void Small_objects_also_take_taps_beside_them_if_nothing_else_does() => OnStage(stage =>
     {
         Taps();

@@ -28,6 +28,10 @@ public static class Pointer
     static Vector2? lastPlace;
     static SceneObject? lastTapped;
     static double lastTapTime;
+    static bool wasDoubleTap;
+
+    /// <summary>Whether the current tap is the second one of a double tap. What the first one has chosen must then stay chosen.</summary>
+    public static bool IsDoubleTap { get; private set; }
 
     public static PointerState Now { get; private set; }
     public static PointerState Before { get; private set; }
@@ -139,10 +143,13 @@ public static class Pointer
     {
         if (pressed is not { } thing) return;
         pressed = null;
+        // Four fast taps are two double taps.
+        IsDoubleTap = wasDoubleTap = tapped && !wasDoubleTap && thing == lastTapped && Frame.RealTime - lastTapTime < ReadingSeconds;
         if (tapped) (lastTapped, lastTapTime) = (thing, Frame.RealTime);
         tapped &= (thing.WidgetFlags & WidgetState.Disabled) == 0;
         foreach (var touch in Touches(thing)) Frame.Guard(touch, t => t.Release(tapped));
         if (tapped) Frame.Guard(thing, static t => t.Tap());
+        IsDoubleTap = false;
     }
 
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>

@@ -135,6 +135,20 @@ public class PointerTests
     });
 
     [Fact]
+    public void A_double_tap_is_told_from_two_taps() => OnStage(stage =>
+    {
+        var doubles = new List<bool>();
+        Target(stage, "choice", 100, 100).Tapped += () => doubles.Add(Pointer.IsDoubleTap);
+        foreach (var pause in new[] { .6f, .2f, .2f, .6f })
+        {
+            Pass(pause);
+            Tap(default);
+        }
+        Assert.Equal([false, true, false, false], doubles);
+        Assert.False(Pointer.IsDoubleTap);
+    });
+
+    [Fact]
     public void Small_objects_also_take_taps_beside_them_if_nothing_else_does() => OnStage(stage =>
     {
         Taps();

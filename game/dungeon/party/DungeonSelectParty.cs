@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A place of the party. Tapping two places exchanges their members; tapping the same place twice removes its member.</summary>
+/// <summary>A place of the party. Tapping two places exchanges their members; a selected place that is tapped again loses its member.</summary>
 public sealed class DungeonSelectParty : Component
 {
     SceneObject _SelectFrame, _Free, _styleObject;
@@ -31,6 +31,7 @@ public sealed class DungeonSelectParty : Component
 
     public void OnClick()
     {
+        if (Pointer.IsDoubleTap) return;
         SoundManager.Tap();
         if (!_SelectFrame.Shown)
         {

@@ -23,6 +23,7 @@ public sealed class QuestSupportItem : Component
 
     public void OnButtonSelect()
     {
+        if (Pointer.IsDoubleTap) return;
         SoundManager.Tap();
         QuestStoryView.Instance.UpdateSelectSupport(UserID);
     }

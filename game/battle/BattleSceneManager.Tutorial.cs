@@ -59,8 +59,6 @@ public sealed partial class BattleSceneManager
         var cue = animationNo is FirstTap or SecondTap;
         _PageTurn.Shown = !cue;
         _PageTurn.State = animationNo == FirstHighlight ? "above" : "";
-        _PageTurn.MarkAsNew();
-        _BattleTutorial.Object.MarkAsNew();
         if (cue) HighlightSkill(animationNo == FirstTap ? _AcSkillIcon1 : _AcSkillIcon2, animationNo == FirstTap ? _Arrow1 : _Arrow2);
     }
 

@@ -52,13 +52,7 @@ public sealed class ScriptDataPanel : Component
 
     public void EditButton() => _scriptData.Edit(index);
     public void DuplicateButton() => _scriptData.Duplicate(index);
-
-    /// <summary>The next command moves up to the same place. A double tap must not delete it too.</summary>
-    public void DeleteButton()
-    {
-        if (!Pointer.IsDoubleTap) List.DeleteScriptDataList(index, _scriptData);
-    }
-
+    public void DeleteButton() => List.DeleteScriptDataList(index, _scriptData);
     public void UpButton() => List.UpMoveData(index);
     public void DownButton() => List.DownMoveData(index);
 

@@ -74,7 +74,7 @@ public sealed class EqPanel : Component
 
     public void OnClickEqScrollItemButton()
     {
-        if (_data == null || Pointer.IsDoubleTap) return;
+        if (_data == null) return;
         SoundManager.Tap();
         EqSceneManager.Instance.Choose(_data);
     }

@@ -126,9 +126,5 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
         ShowPage(pages);
     }
 
-    void ShowPage(Rig pages)
-    {
-        pages.Perform($"sequence_{seqNo}");
-        pages.Object.MarkAsNew();
-    }
+    void ShowPage(Rig pages) => pages.Perform($"sequence_{seqNo}");
 }

@@ -95,7 +95,7 @@ public sealed class FormationFloor : Component
     public void OnClickCharaIcon(int posNo)
     {
         var (first, board) = (_firstTapCharaPosNo - 1, posNo - 1);
-        if (positions[board] == "" || Exchanged == null || Pointer.IsDoubleTap) return;
+        if (positions[board] == "" || Exchanged == null) return;
         SoundManager.Tap();
         ClearFormationTapState();
         if (first == board) return;

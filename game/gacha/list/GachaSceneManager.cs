@@ -42,7 +42,6 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
     {
         _GachaTutorial.Enabled = true;
         _GachaTutorial.State.Play(0, $"sequence_{animationNo}");
-        _TutorialView.MarkAsNew();
     }
 
     public void TutorialNext()

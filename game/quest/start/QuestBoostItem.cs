@@ -22,10 +22,7 @@ public sealed class QuestBoostItem : Component
         Object.State = itemInfo.item_count > 0 ? Object.State : "none";
     }
 
-    public void OnBoost()
-    {
-        if (!Pointer.IsDoubleTap) OnBoost(_isApiBost ? 0 : 1);
-    }
+    public void OnBoost() => OnBoost(_isApiBost ? 0 : 1);
 
     public void OnBoost(int isBool)
     {

@@ -23,7 +23,6 @@ public sealed class QuestSupportItem : Component
 
     public void OnButtonSelect()
     {
-        if (Pointer.IsDoubleTap) return;
         SoundManager.Tap();
         QuestStoryView.Instance.UpdateSelectSupport(UserID);
     }

@@ -28,10 +28,7 @@ public static class Pointer
     static Vector2? lastPlace;
     static SceneObject? lastTapped;
     static double lastTapTime;
-    static bool wasDoubleTap;
-
-    /// <summary>Whether the current tap is the second one of a double tap. What the first one has chosen must then stay chosen.</summary>
-    public static bool IsDoubleTap { get; private set; }
+    static bool lastWasKey;
 
     public static PointerState Now { get; private set; }
     public static PointerState Before { get; private set; }
@@ -128,13 +125,7 @@ public static class Pointer
 
     /// <summary>Whether the thing was there at the last tap, and was tapped by it, or has been there long enough since.</summary>
     static bool IsRead(SceneObject thing, double when) =>
-        thing == lastTapped && thing.VisibleSince < lastTapTime || IsSameSwitch(thing, lastTapped)
-        || when - Math.Max(thing.VisibleSince, lastTapTime) >= ReadingSeconds;
-
-    /// <summary>Whether these are the two states of a switch, such as OnSpeed(1) and OnSpeed(2), which replace each other.</summary>
-    static bool IsSameSwitch(SceneObject thing, SceneObject? other) =>
-        other is { Alive: true } && thing != other && thing.Parent == other.Parent
-        && thing.Handler?.Split('(') is [var name, _] && other.Handler?.Split('(')[0] == name;
+        thing == lastTapped && thing.VisibleSince < lastTapTime || when - Math.Max(thing.VisibleSince, lastTapTime) >= ReadingSeconds;
 
     /// <summary>Whether a tap at this place would count now.</summary>
     public static bool Accepts(Vector2 place) => !IsLastPlace(place) || SceneObject.HitTest(place) is not { } thing || IsRead(thing, Frame.RealTime);
@@ -143,13 +134,14 @@ public static class Pointer
     {
         if (pressed is not { } thing) return;
         pressed = null;
-        // Four fast taps are two double taps.
-        IsDoubleTap = wasDoubleTap = tapped && !wasDoubleTap && thing == lastTapped && Frame.RealTime - lastTapTime < ReadingSeconds;
-        if (tapped) (lastTapped, lastTapTime) = (thing, Frame.RealTime);
+        if (tapped)
+        {
+            (lastTapped, lastTapTime, lastWasKey) = (thing, Frame.RealTime, false);
+            if (thing.Debounce) thing.MarkAsNew();
+        }
         tapped &= (thing.WidgetFlags & WidgetState.Disabled) == 0;
         foreach (var touch in Touches(thing)) Frame.Guard(touch, t => t.Release(tapped));
         if (tapped) Frame.Guard(thing, static t => t.Tap());
-        IsDoubleTap = false;
     }
 
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
@@ -158,6 +150,7 @@ public static class Pointer
         if (FindKeyTarget(key) is not { } thing) return false;
         pressed = thing;
         EndPress(true);
+        lastWasKey = true;
         return true;
     }
 
@@ -171,8 +164,9 @@ public static class Pointer
         var thing = Stage.Root.FindKeyTarget(key);
         if (thing == null && (Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back)) is { } exit
             && (key == Key.Escape || !Stage.Root.HasOtherAction(exit))) thing = exit;
-        if (thing == null || key == Key.Enter && Frame.RealTime - thing.VisibleSince < ReadingSeconds) return null;
-        return (thing.WidgetFlags & WidgetState.Disabled) == 0 ? thing : null;
+        if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
+        if (key == Key.Enter && !(lastWasKey ? IsRead(thing, Frame.RealTime) : Frame.RealTime - thing.VisibleSince >= ReadingSeconds)) return null;
+        return thing;
     }
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];

@@ -18,6 +18,9 @@ public sealed partial class SceneObject
     /// <summary>Takes taps that would otherwise reach what lies below.</summary>
     public bool Blocks { get; set; }
 
+    /// <summary>Whether a double tap counts as one, because the second tap would undo the first, or turn another page.</summary>
+    public bool Debounce { get; set; }
+
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
     internal bool TakesDrags => Dragged != null || Get<IDrag>() != null;
     internal bool TakesDrag(Vector2 delta) => Dragged != null || Get<IDrag>()?.CanDrag(delta) == true;

@@ -52,12 +52,11 @@ public sealed partial class SceneObject
     /// <summary>When the object last became visible, in <see cref="Frame.RealTime"/>.</summary>
     internal double VisibleSince { get; private set; }
 
-    /// <summary>Call this when a page shows something else. Otherwise a double tap would turn it again, before anyone has read it.</summary>
-    public void MarkAsNew() => VisibleSince = Frame.RealTime;
+    internal void MarkAsNew() => VisibleSince = Frame.RealTime;
 
     void Notify(bool visible)
     {
-        if (visible) VisibleSince = Frame.RealTime;
+        if (visible) MarkAsNew();
         foreach (var component in components.ToArray())
             if (!component.Alive) continue;
             else if (visible) component.OnShow();

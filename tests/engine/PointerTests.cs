@@ -65,22 +65,26 @@ public class PointerTests
     });
 
     [Fact]
-    public void Pressing_Enter_twice_does_not_answer_a_question_that_has_just_opened() => OnStage(stage =>
+    public void Pressing_Enter_twice_reaches_neither_a_new_question_nor_what_it_has_covered() => OnStage(stage =>
     {
         Taps();
         var sell = Target(stage, "sell", 100, 100);
         sell.Key = Key.Enter;
         var question = stage.Place("question", 800, 800);
         question.Blocks = true;
-        Target(question, "yes", 100, 100).Key = Key.Enter;
+        var yes = Target(question, "yes", 100, 100);
+        yes.Key = Key.Enter;
         question.Hide();
         sell.Tapped += question.Show;
+        yes.Tapped += question.Hide;
         Pass(.6f);
         Pointer.Press(Key.Enter);
         Pass(.2f);
         Pointer.Press(Key.Enter);
         Assert.Equal(["sell"], Taps());
         Pass(.4f);
+        Pointer.Press(Key.Enter);
+        Pass(.2f);
         Pointer.Press(Key.Enter);
         Assert.Equal(["yes"], Taps());
     });
@@ -121,8 +125,7 @@ public class PointerTests
     {
         Taps();
         var page = Target(stage, "page", 100, 100);
-        page.Key = Key.Enter;
-        page.Tapped += page.MarkAsNew;
+        (page.Key, page.Debounce) = (Key.Enter, true);
         Pass(.6f);
         Tap(default);
         Pass(.2f);
@@ -132,20 +135,6 @@ public class PointerTests
         Pass(.4f);
         Tap(default);
         Assert.Equal(["page"], Taps());
-    });
-
-    [Fact]
-    public void A_double_tap_is_told_from_two_taps() => OnStage(stage =>
-    {
-        var doubles = new List<bool>();
-        Target(stage, "choice", 100, 100).Tapped += () => doubles.Add(Pointer.IsDoubleTap);
-        foreach (var pause in new[] { .6f, .2f, .2f, .6f })
-        {
-            Pass(pause);
-            Tap(default);
-        }
-        Assert.Equal([false, true, false, false], doubles);
-        Assert.False(Pointer.IsDoubleTap);
     });
 
     [Fact]

@@ -31,7 +31,6 @@ public sealed class DungeonSelectParty : Component
 
     public void OnClick()
     {
-        if (Pointer.IsDoubleTap) return;
         SoundManager.Tap();
         if (!_SelectFrame.Shown)
         {

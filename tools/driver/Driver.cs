@@ -140,8 +140,8 @@ sealed partial class Driver
             case "won": return WaitForVictory();
             // Taps one thing after another. The diary doesn't describe the screens in between.
             case "tap": return Tap([line.Word(0, "what to tap"), .. line.Words.Skip(1)]);
-            // Taps a thing or presses a key twice, as fast as a double-click. The second time, something else may have taken its place.
-            case "double": return Double(line.Word(0, "what to tap, or a key"));
+            // The same with double-clicks, or with keys that are pressed twice. The second time, something else may have taken the place of the first target.
+            case "double": return Double([line.Word(0, "what to tap, or a key"), .. line.Words.Skip(1)]);
             case "hold": return Hold(line.Word(0, "what to hold"), line.Seconds(1));
             case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")), true);
             // Drags with the right mouse button.
@@ -280,15 +280,18 @@ sealed partial class Driver
         while (release.MoveNext()) yield return null;
     }
 
-    IEnumerator Double(string asked)
+    IEnumerator Double(string[] targets)
     {
-        var isKey = Keyboard.Taps(asked) != Key.None;
-        for (var step = isKey ? Press(asked, 0) : Hold(asked, 0); step.MoveNext();) yield return null;
-        if (isKey) Keyboard.Press(asked);
-        else pointer = pointer with { Down = true };
-        yield return null;
-        if (isKey) Keyboard.Release(asked);
-        for (var step = Release(); step.MoveNext();) yield return null;
+        foreach (var asked in targets)
+        {
+            var isKey = Keyboard.Taps(asked) != Key.None;
+            for (var step = isKey ? Press(asked, 0) : Hold(asked, 0); step.MoveNext();) yield return null;
+            if (isKey) Keyboard.Press(asked);
+            else pointer = pointer with { Down = true };
+            yield return null;
+            if (isKey) Keyboard.Release(asked);
+            for (var step = Release(); step.MoveNext();) yield return null;
+        }
     }
 
     IEnumerator Release()

@@ -8,6 +8,9 @@ public sealed partial class EditorToolsManager
 {
     const string ScriptExtension = FileConstants.EXTENTION_BIN, TableExtension = ".csv", TextExtension = FileConstants.EXTENTION_TXT;
 
+    /// <summary>Holds the last script that was closed or replaced before it was saved.</summary>
+    const string UnsavedScript = "Unsaved" + ScriptExtension;
+
     /// <summary>Marks a file name that couldn't be loaded or saved.</summary>
     readonly ConfigForm fileNameForm = new();
 
@@ -40,7 +43,13 @@ public sealed partial class EditorToolsManager
         if (damaged) ScriptPanelManager.IncompleteFile = name + ScriptExtension;
         // Otherwise this script could be saved under the name of the previous one.
         _saveFilePath.Text = name;
+        if (!IsOverwritten(name + ScriptExtension)) return;
+        _saveFilePath.Text = "";
+        ScriptPanelManager.StoredScript = [];
     }
+
+    /// <summary>Whether the editor will overwrite this file with another script: one that is only there doesn't count as saved.</summary>
+    static bool IsOverwritten(string filename) => filename is UnsavedScript or DataTemplateConstants.TEST_PLAY_FILE_NAME;
 
     public void LoadDataBinary(string filename, LoadBinaryFinishCallBack callbackfunction)
     {
@@ -73,11 +82,24 @@ public sealed partial class EditorToolsManager
         damaged = faults.Count > 0;
         foreach (var fault in faults) Log.Error(fault);
         if (damaged && commands.Count == 0) return;
+        KeepUnsavedScript();
         var list = ScriptPanelManager.Instance;
         list.ClearAllScriptDataList();
         foreach (var command in commands) list.AddScriptDataList(command, false);
         list.ResetList();
+        if (SerializeScript() is { } script) MarkAsStored(script);
         if (!damaged) Log.Info(done);
+    }
+
+    static void MarkAsStored(MemoryStream script) => ScriptPanelManager.StoredScript = Whole(script).ToArray();
+
+    /// <summary>Called before the script is closed or replaced: if it has unsaved changes, it is written into a file of its own.</summary>
+    void KeepUnsavedScript()
+    {
+        saving.Wait();
+        if (ScriptPanelManager.Script.Count == 0 || SerializeScript() is not { } script) return;
+        if (!Whole(script).Span.SequenceEqual(ScriptPanelManager.StoredScript) && EditorFolder.Write(UnsavedScript, Whole(script)))
+            Log.Warn($"保存していない台本を{UnsavedScript}に残しました");
     }
 
     /// <summary>The buffer of the last save. It is reused, because allocating a large one each time would delay the frame.</summary>
@@ -90,7 +112,7 @@ public sealed partial class EditorToolsManager
         file.SetLength(0);
         try
         {
-            ScriptFile.Write(ScriptPanelManager.Instance.GetScriptDataList(), file);
+            ScriptFile.Write(ScriptPanelManager.Script, file);
             return file;
         }
         catch (InvalidDataException fault)
@@ -114,6 +136,7 @@ public sealed partial class EditorToolsManager
         saving = saving.ContinueWith(_ =>
         {
             var good = EditorFolder.Write(filename, Whole(script), whole);
+            if (good && !IsOverwritten(filename)) MarkAsStored(script);
             spare = script;
             if (good) Log.Info("ファイルを保存しました");
             Frame.Post(() =>

@@ -28,7 +28,7 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
         Log.Info($"台本のフォルダ：{EditorFolder.Root}");
     }
 
-    protected override void OnDestroy() => saving.Wait();
+    protected override void OnDestroy() => KeepUnsavedScript();
 
     /// <summary>Shows or hides the list and the buttons of the commands.</summary>
     public void EditObjectSetActive(bool flag)

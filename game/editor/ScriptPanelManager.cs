@@ -13,6 +13,12 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     /// <summary>The file of which the script is only a part, because the rest couldn't be read. The script must not replace it.</summary>
     internal static string? IncompleteFile { get; set; }
 
+    /// <summary>What the script was when it was last loaded or saved, in the format of a file.</summary>
+    internal static byte[] StoredScript { get; set; } = [];
+
+    /// <summary>The commands, also when the scene is being closed.</summary>
+    internal static IReadOnlyCollection<ScriptBaseData> Script => _scriptDataList;
+
     /// <summary>Increases whenever commands are added, removed, moved or replaced.</summary>
     internal int Version { get; private set; }
 

@@ -125,6 +125,31 @@ public class EditorTests
         Assert.Equal(ScriptFile.Write(Lines(2)), stage["a.bin"]);
     });
 
+    /// <summary>Another file is opened, or the window is closed, in the middle of the work.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_unsaved_script_is_kept_in_a_file_of_its_own(bool closes) => Play(stage =>
+    {
+        stage["a.bin"] = ScriptFile.Write(Lines(2));
+        stage.Load("a");
+        stage.Load("a");
+        Assert.Null(stage["Unsaved.bin"]);
+        stage.List.AddScriptDataList(Lines(1)[0], true);
+        var unsaved = ScriptFile.Write(stage.Script);
+        if (closes) Stage.Clear();
+        else stage.Load("a");
+        Assert.Equal(unsaved, stage["Unsaved.bin"]);
+        if (closes) return;
+
+        stage.Load("Unsaved");
+        Assert.Equal("", Field("_saveFilePath").Text);
+        // It isn't saved yet: the next unsaved script will replace this file.
+        stage["Unsaved.bin"] = [];
+        stage.Load("a");
+        Assert.Equal(unsaved, stage["Unsaved.bin"]);
+    });
+
     [Fact]
     public void An_empty_list_replaces_no_script() => Play(stage =>
     {

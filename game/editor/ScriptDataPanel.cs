@@ -16,7 +16,13 @@ public sealed class ScriptDataPanel : Component
 
     public void Init(int index, ScriptBaseData script_data)
     {
-        if (_scriptData != script_data) _moveIndexInputField.Text = "";
+        if (_scriptData != script_data)
+        {
+            // Otherwise the author would go on typing into the name of another command.
+            _objectName.RemoveFocus();
+            _moveIndexInputField.RemoveFocus();
+            _moveIndexInputField.Text = "";
+        }
         (this.index, _scriptData) = (index, script_data);
         _number.Text = index.ToString(CultureInfo.InvariantCulture);
         _objectName.Text = script_data._objectName;

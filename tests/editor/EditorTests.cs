@@ -151,6 +151,20 @@ public class EditorTests
     });
 
     [Fact]
+    public void Scrolling_while_a_name_is_typed_does_not_rename_another_command() => Play(stage =>
+    {
+        foreach (var line in Lines(60)) stage.List.AddScriptDataList(line, false);
+        stage.List.ResetList();
+        Pass();
+        Stage.Scene.FindAll<ScriptDataPanel>(false)[0].Object.Find("_objectName")!.Get<Input>()!.Focus();
+        TextInput.Type("a");
+        stage.List.Find<Scroll>()!.NormalizedPosition = default;
+        Pass();
+        TextInput.Type("b");
+        Assert.Equal(["a"], stage.Script.Select(command => command._objectName).Where(name => name != ""));
+    });
+
+    [Fact]
     public void An_empty_list_replaces_no_script() => Play(stage =>
     {
         stage["a.bin"] = ScriptFile.Write(Lines(2));

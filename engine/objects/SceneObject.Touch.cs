@@ -41,6 +41,17 @@ public sealed partial class SceneObject
         return Stage.Root.Hit(canvas, SmallestTarget, exact, out _) ?? exact;
     }
 
+    /// <summary>Whether the pointer is on this object or on something inside it.</summary>
+    public bool IsUnderPointer
+    {
+        get
+        {
+            for (var at = Pointer.Over; at != null; at = at.Parent)
+                if (at == this) return true;
+            return false;
+        }
+    }
+
     /// <summary>The topmost object that is bound to a key.</summary>
     internal SceneObject? FindKeyTarget(Key key)
     {

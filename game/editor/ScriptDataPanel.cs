@@ -40,17 +40,7 @@ public sealed class ScriptDataPanel : Component
     }
 
     /// <summary>The tools of a row light up while the pointer is on it.</summary>
-    protected override void OnUpdate() => Object.State = IsUnderPointer ? "near" : "";
-
-    bool IsUnderPointer
-    {
-        get
-        {
-            for (var at = Pointer.Over; at != null; at = at.Parent)
-                if (at == Object) return true;
-            return false;
-        }
-    }
+    protected override void OnUpdate() => Object.State = Object.IsUnderPointer ? "near" : "";
 
     public void OnObjectName(string name) => _scriptData._objectName = name;
     public void OnClickWait(bool on) => _scriptData._clickFlag = on ? 1 : 0;

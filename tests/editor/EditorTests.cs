@@ -267,6 +267,7 @@ public class EditorTests
         var data = (VertexAnimationImageData)stage.Script[0];
         data.Edit(0);
         Assert.True(GameScreens.WaitFor(() => Stage.Scene.Find("vertextest") != null));
+        Pass();
         Frame.Step(FrameTime, new(new(200, 0), false, Right: true));
         Frame.Step(FrameTime, default);
         stage.Panel.EditOKButton();
@@ -274,6 +275,23 @@ public class EditorTests
         Assert.Contains(data._vertexWeightList, point => point is { _index: 5, _weight: .5f });
         Assert.True(data._vertexWeightList.Count(point => point._weight == 1) > 0);
         Assert.DoesNotContain(data._vertexWeightList, point => point._index >= 900);
+    });
+
+    /// <summary>Pasting with the middle button into a field of the panel, with the picture behind it.</summary>
+    [Fact]
+    public void A_press_on_the_panel_neither_moves_nor_paints_the_picture() => Play(stage =>
+    {
+        CopyContent("40/story/lantern.png");
+        var data = new VertexAnimationImageData { _size = 1, _fileTypeID = "40", _subFolder = "story", _fileName = "lantern", _x = -700 };
+        stage.List.AddScriptDataList(data, true);
+        data.Edit(0);
+        Assert.True(GameScreens.WaitFor(() => Stage.Scene.Find("vertextest") != null));
+        Pass();
+        Frame.Step(FrameTime, new(new(-700, 20), false, Right: true, Middle: true));
+        Frame.Step(FrameTime, default);
+        stage.Panel.EditOKButton();
+        Pass();
+        Assert.Equal((-700, 0, 0), (data._x, data._y, data._vertexWeightList.Count));
     });
 
     /// <summary>A name was mistyped, and corrected before the first search had failed.</summary>

@@ -35,6 +35,9 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
             [.. sway._vertexWeight.Index().Where(point => point.Item > 0).Select(point => new VertexWeightData { _index = point.Index, _weight = point.Item })];
     }
 
+    /// <summary>Whether the right or middle button was pressed on the panel, and not on the picture.</summary>
+    bool isPanelPressed;
+
     VertexAnimationImage? Sway => _ControlObject ? _ControlObject!.Get<VertexAnimationImage>() : null;
 
     /// <summary>Without a picture there are no weights to save.</summary>
@@ -97,7 +100,10 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
         var sway = Sway!;
         if (ConfigForm.Typed(_quakeValue) is { } far) sway._quakeValue = far;
         if (ConfigForm.Typed(_quakeTime) is { } seconds) sway._quakeContinueTime = seconds;
-        var hand = Pointer.Now;
+        var (before, hand) = (Pointer.Before, Pointer.Now);
+        // Many people paste with the middle button, and the right one is expected to open a menu.
+        if (!before.Right && !before.Middle) isPanelPressed = Object.IsUnderPointer;
+        if (isPanelPressed) hand = hand with { Right = false, Middle = false };
         if (hand.Middle)
         {
             WriteNumber(_x, hand.Position.X);

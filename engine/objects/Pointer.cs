@@ -29,6 +29,7 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
     static bool lastWasKey;
+    static double lastEscape = double.MinValue;
 
     public static PointerState Now { get; private set; }
     public static PointerState Before { get; private set; }
@@ -151,8 +152,11 @@ public static class Pointer
         pressed = thing;
         EndPress(true);
         lastWasKey = true;
+        if (key == Key.Escape) EscapeWasPressed();
         return true;
     }
+
+    internal static void EscapeWasPressed() => lastEscape = Frame.RealTime;
 
     internal static bool HandlesKey(Key key) => FindKeyTarget(key) != null;
 
@@ -165,6 +169,8 @@ public static class Pointer
         if (thing == null && (Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back)) is { } exit
             && (key == Key.Escape || !Stage.Root.HasOtherAction(exit))) thing = exit;
         if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
+        // The first press has ended the typing or closed a list. A second one must not close the window with all that was typed.
+        if (key == Key.Escape && Frame.RealTime - lastEscape < ReadingSeconds && Input.HasTextAround(thing)) return null;
         if (key == Key.Enter && !(lastWasKey ? IsRead(thing, Frame.RealTime) : Frame.RealTime - thing.VisibleSince >= ReadingSeconds)) return null;
         return thing;
     }

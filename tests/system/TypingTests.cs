@@ -72,6 +72,36 @@ public sealed unsafe class TypingTests
         }
     });
 
+    /// <summary>The first press only ends the typing.</summary>
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("長い手紙", 0)]
+    public void Escape_pressed_twice_does_not_close_a_window_with_a_text(string typed, int expected) => Simulation.OnStage(stage =>
+    {
+        var closed = 0;
+        var letter = stage.Place("letter", 600, 300);
+        letter.Blocks = true;
+        var close = letter.Place("close", 100, 100);
+        close.Add<Button>().Click = () => closed++;
+        close.Key = Key.Escape;
+        var field = letter.Place("field", 400, 88, y: 100).Add<Input>();
+        field.Text = typed;
+        field.Focus();
+        TextInput.Listen();
+        Press();
+        Press();
+        Assert.Equal(expected, closed);
+        Simulation.Pass(.6f);
+        Press();
+        Assert.Equal(expected + 1, closed);
+
+        static void Press()
+        {
+            PushKey(27, 0);
+            Simulation.Pass();
+        }
+    });
+
     /// <summary>A screenshot key, or the key that opened the window and is still held, must not close it.</summary>
     [Fact]
     public void Only_the_keys_of_the_game_close_a_window() => Simulation.OnStage(stage =>

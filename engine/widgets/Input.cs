@@ -100,6 +100,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
     public void RemoveFocus()
     {
         if (!Focused) return;
+        // People often tap the next button without finishing the last word in the input method.
+        if (composed != "" && Object.Active) Type(composed);
         (focused, lastFocused) = (null, this);
         composed = "";
         MoveCaret(caret);

@@ -180,6 +180,18 @@ public class WidgetTests
         Assert.Equal("b４５６７８９０１", input.Text);
     });
 
+    /// <summary>The player taps OK while the input method still underlines the last word.</summary>
+    [Fact]
+    public void A_tap_elsewhere_keeps_the_word_that_is_being_composed() => OnStage(stage =>
+    {
+        var input = stage.Place("input", 600, 88).Add<Input>();
+        input.Text = "月の";
+        input.Focus();
+        TextInput.Compose("ふね", 0, 2);
+        Tap(new(0, 300));
+        Assert.Equal(("月のふね", false), (input.Text, input.Focused));
+    });
+
     [Fact]
     public void A_long_text_is_wrapped_and_the_caret_follows_its_lines() => OnStage(stage =>
     {

@@ -10,8 +10,9 @@ namespace Engine;
 /// </summary>
 public static unsafe class TextInput
 {
-    const uint KeyDown = 0x300, Editing = 0x302, Finished = 0x303;
+    const uint KeyDown = 0x300, Editing = 0x302, Finished = 0x303, EditingLong = 0x305;
     const int TextAt = 12, LongestText = 32, StartAt = 44, LengthAt = 48, KeyAt = 20, ModifiersAt = 24;
+    const int LongTextAt = 16, LongStartAt = 24, LongLengthAt = 28;
     const int Scancode = 1 << 30, Shift = 0x0003, Control = 0x00c0, Alt = 0x0300, Command = 0x0c00;
     const int RepeatAt = 13, Return = 13, Escape = 27, Space = 32, KeypadReturn = 88 | Scancode, F11 = 68 | Scancode;
 
@@ -34,8 +35,11 @@ public static unsafe class TextInput
     /// <summary>Starts listening to the keyboard. Must be called when the window exists.</summary>
     internal static void Listen()
     {
-        if (!listening) Sdl.AddEventWatch(&Watch, 0);
+        if (listening) return;
         listening = true;
+        // Otherwise a text of more than ten kana is composed in several parts, and only the last one would be shown.
+        Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");
+        Sdl.AddEventWatch(&Watch, 0);
     }
 
     /// <summary>Must be called when the window exists, since the system begins with text input switched on, and whenever a field loses the focus.</summary>
@@ -85,6 +89,14 @@ public static unsafe class TextInput
             case Editing:
                 var (composed, start, length) = (TextOf(sdlEvent), *(int*)(sdlEvent + StartAt), *(int*)(sdlEvent + LengthAt));
                 Frame.Post(() => Compose(composed, start, length));
+                break;
+            case EditingLong:
+                var memory = *(nint*)(sdlEvent + LongTextAt);
+                var (whole, from, count) = (Marshal.PtrToStringUTF8(memory) ?? "", *(int*)(sdlEvent + LongStartAt), *(int*)(sdlEvent + LongLengthAt));
+                Frame.Post(() => Compose(whole, from, count));
+                // The receiver has to free this text.
+                *(nint*)(sdlEvent + LongTextAt) = 0;
+                Sdl.Free(memory);
                 break;
             case KeyDown:
                 var (code, modifiers, again) = (*(int*)(sdlEvent + KeyAt), *(ushort*)(sdlEvent + ModifiersAt), sdlEvent[RepeatAt] != 0);

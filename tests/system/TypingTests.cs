@@ -51,6 +51,26 @@ public sealed unsafe class TypingTests
         Assert.Equal(["(みれる 1 2)", "( 0 0)", "ミレル𠮷", "Left True", "Paste False"], seen);
     });
 
+    /// <summary>Such an event has a pointer to the text, which the game must free.</summary>
+    [Fact]
+    public void A_long_phrase_is_composed_as_a_whole() => Offscreen.Do(_ =>
+    {
+        const string phrase = "わたしはきょうもほしをみています";
+        var seen = "";
+        TextInput.Composing += (text, start, length) => seen += $"({text} {start} {length})";
+        TextInput.Start();
+        Clipboard.Text = phrase;
+        var inputEvent = stackalloc byte[EventSize];
+        new Span<byte>(inputEvent, EventSize).Clear();
+        *(uint*)inputEvent = 0x305;
+        *(nint*)(inputEvent + 16) = Sdl.GetClipboardText();
+        (*(int*)(inputEvent + 24), *(int*)(inputEvent + 28)) = (3, 1);
+        Sdl.PushEvent(inputEvent);
+        Frame.RunPosted();
+        TextInput.Stop();
+        Assert.Equal($"({phrase} 3 1)", seen);
+    });
+
     [Fact]
     public void The_key_that_opens_a_window_does_not_confirm_it() => Simulation.OnStage(stage =>
     {

@@ -129,7 +129,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     protected internal override void OnUpdate()
     {
-        if (!Pointer.WentDown || Pointer.Over == Object) return;
+        // The second press of a double-click that has opened this window mustn't take the focus away.
+        if (!Pointer.WentDown || Pointer.Over == Object || !Pointer.Accepts(Pointer.Now.Position)) return;
         if (Focused) RemoveFocus();
         else if (lastFocused == this) lastFocused = null;
     }

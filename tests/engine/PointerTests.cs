@@ -121,6 +121,23 @@ public class PointerTests
     });
 
     [Fact]
+    public void A_double_tap_that_opens_a_window_leaves_the_focus_to_its_text_field() => OnStage(stage =>
+    {
+        var button = Target(stage, "button", 100, 100, 300, 300);
+        var window = stage.Place("window", 800, 800);
+        (window.Blocks, window.Shown) = (true, false);
+        window.Place("field", 200, 88).Add<Input>().First = true;
+        button.Tapped += window.Show;
+        Pass(.6f);
+        Tap(new Vector2(300, 300));
+        Tap(new Vector2(300, 300));
+        Assert.True(TextInput.Active);
+        Pass(.6f);
+        Tap(new Vector2(300, 300));
+        Assert.False(TextInput.Active);
+    });
+
+    [Fact]
     public void A_double_press_turns_one_page() => OnStage(stage =>
     {
         Taps();

@@ -66,6 +66,20 @@ public class PopupTests
         static bool Taken() => SceneObject.HitTest(new(300, 300)) != null;
     });
 
+    /// <summary>Cancelling the question about all voting tickets spends one.</summary>
+    [Theory]
+    [InlineData("召喚しますか？", true)]
+    [InlineData("すべての投票チケットを使用しますか？\n\nキャンセルした場合1枚ずつ投票されます。", false)]
+    public void Escape_cancels_a_question_unless_that_is_an_answer(string question, bool cancels) => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var cancelled = false;
+        CommonLoading.Instance.SystemPopup("確認", question, null, () => cancelled = true);
+        Simulation.Pass(1);
+        Pointer.Press(Key.Escape);
+        Assert.Equal((cancels, !cancels), (cancelled, ScreenQuery.Find("はい") != null));
+    });
+
     [Fact]
     public void News_that_arrive_while_others_are_open_are_shown_next() => GameScreens.Play(stage =>
     {

@@ -175,6 +175,9 @@ public static class Pointer
         return thing;
     }
 
+    /// <summary>Whether a key that is pressed now is the second press of two.</summary>
+    internal static bool IsSecondKeyPress => lastWasKey && Frame.RealTime - lastTapTime < ReadingSeconds;
+
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
 
     static void Wheel()

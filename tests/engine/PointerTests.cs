@@ -120,21 +120,31 @@ public class PointerTests
         Assert.Equal(["sell", "sell", "no"], Taps());
     });
 
-    [Fact]
-    public void A_double_tap_that_opens_a_window_leaves_the_focus_to_its_text_field() => OnStage(stage =>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_press_that_opens_a_window_leaves_the_focus_to_its_text_field(bool byKey) => OnStage(stage =>
     {
         var button = Target(stage, "button", 100, 100, 300, 300);
+        button.Key = Key.Enter;
         var window = stage.Place("window", 800, 800);
         (window.Blocks, window.Shown) = (true, false);
         window.Place("field", 200, 88).Add<Input>().First = true;
         button.Tapped += window.Show;
         Pass(.6f);
-        Tap(new Vector2(300, 300));
-        Tap(new Vector2(300, 300));
+        Press();
+        Press();
         Assert.True(TextInput.Active);
         Pass(.6f);
-        Tap(new Vector2(300, 300));
+        Press();
         Assert.False(TextInput.Active);
+
+        void Press()
+        {
+            if (!byKey) Tap(new Vector2(300, 300));
+            else if (TextInput.Active) TextInput.Press(TextKey.Return);
+            else Pointer.Press(Key.Enter);
+        }
     });
 
     [Fact]

@@ -144,6 +144,30 @@ public class StoryPlayerTests
         Assert.Equal(place, Stage.Scene.Find("_branchMessagePanelObject")!.State);
     });
 
+    [Fact]
+    public void Tapping_quickly_through_the_lines_chooses_nothing() => OnStage(() =>
+    {
+        Play("""
+            ―　ひとつ。
+            choice
+              left　左へ
+              right　右へ
+            ―　ふたつ。
+            """);
+        Pass(1);
+        for (var i = 0; i < 15; i++) TapAndWait(.2f);
+        Assert.NotNull(ScreenQuery.Find("左へ"));
+        Pass(.5f);
+        TapAndWait(1);
+        Assert.Null(ScreenQuery.Find("左へ"));
+
+        static void TapAndWait(float seconds)
+        {
+            Tap(new System.Numerics.Vector2(0, 170));
+            Pass(seconds);
+        }
+    });
+
     [Theory]
     [InlineData(0, "パン、焼けてるよ。")]
     [InlineData(1, "わん。")]

@@ -29,7 +29,6 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
     static bool lastWasKey;
-    static double lastEscape = double.MinValue;
 
     public static PointerState Now { get; private set; }
     public static PointerState Before { get; private set; }
@@ -151,12 +150,12 @@ public static class Pointer
         if (FindKeyTarget(key) is not { } thing) return false;
         pressed = thing;
         EndPress(true);
-        lastWasKey = true;
-        if (key == Key.Escape) EscapeWasPressed();
+        RememberKey(thing);
         return true;
     }
 
-    internal static void EscapeWasPressed() => lastEscape = Frame.RealTime;
+    /// <summary>Must also be called for keys that a text field has used.</summary>
+    internal static void RememberKey(SceneObject user) => (lastTapped, lastTapTime, lastWasKey) = (user, Frame.RealTime, true);
 
     internal static bool HandlesKey(Key key) => FindKeyTarget(key) != null;
 
@@ -170,7 +169,7 @@ public static class Pointer
             && (key == Key.Escape || !Stage.Root.HasOtherAction(exit))) thing = exit;
         if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
         // The first press has ended the typing or closed a list. A second one must not close the window with all that was typed.
-        if (key == Key.Escape && Frame.RealTime - lastEscape < ReadingSeconds && Input.HasTextAround(thing)) return null;
+        if (key == Key.Escape && IsSecondKeyPress && Input.HasTextAround(thing)) return null;
         if (key == Key.Enter && !(lastWasKey ? IsRead(thing, Frame.RealTime) : Frame.RealTime - thing.VisibleSince >= ReadingSeconds)) return null;
         return thing;
     }

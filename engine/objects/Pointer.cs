@@ -22,13 +22,19 @@ public static class Pointer
     static Vector2 from;
     static double since;
     static bool hasMoved, held;
+
+    /// <summary>Whether the press may become a tap. Widgets react only to such a press, because counters and sliders change when they are pressed.</summary>
+    static bool counts;
+
     static int layoutVersion;
 
     /// <summary>Where the last tap was; null if the pointer has moved on or has scrolled since.</summary>
     static Vector2? lastPlace;
     static SceneObject? lastTapped;
     static double lastTapTime;
-    static bool lastWasKey;
+
+    /// <summary>What Enter would have tapped just before the last tap.</summary>
+    static SceneObject? lastEnterTarget;
 
     public static PointerState Now { get; private set; }
     public static PointerState Before { get; private set; }
@@ -65,6 +71,8 @@ public static class Pointer
         dragged = null;
         for (var at = pressed; at != null; at = at.Parent)
             if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.StopMoving());
+        counts = pressed is { } thing && (lastPlace == null || IsRead(thing, since));
+        if (!counts) return;
         foreach (var touch in Touches(pressed)) Frame.Guard(touch, static t => t.Press(Now.Position));
     }
 
@@ -108,7 +116,7 @@ public static class Pointer
     static void Release()
     {
         if (dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
-        EndPress(dragged == null && !held && pressed is { } thing && SceneObject.HitTest(Now.Position) == thing && (lastPlace == null || IsRead(thing, since)));
+        EndPress(counts && dragged == null && !held && pressed is { } thing && SceneObject.HitTest(Now.Position) == thing);
         lastPlace = from;
         dragged = null;
     }
@@ -136,7 +144,7 @@ public static class Pointer
         pressed = null;
         if (tapped)
         {
-            (lastTapped, lastTapTime, lastWasKey) = (thing, Frame.RealTime, false);
+            RememberTap(thing);
             if (thing.Debounce) thing.MarkAsNew();
         }
         tapped &= (thing.WidgetFlags & WidgetState.Disabled) == 0;
@@ -144,38 +152,44 @@ public static class Pointer
         if (tapped) Frame.Guard(thing, static t => t.Tap());
     }
 
+    /// <summary>Must also be called if a text field has used Escape.</summary>
+    internal static void RememberTap(SceneObject thing) => (lastTapped, lastTapTime, lastEnterTarget) = (thing, Frame.RealTime, FindTopmost(Key.Enter));
+
+    /// <summary>Whether the object has been visible for too short a time to be read.</summary>
+    internal static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
+
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
     {
         if (FindKeyTarget(key) is not { } thing) return false;
         pressed = thing;
         EndPress(true);
-        RememberKey(thing);
         return true;
     }
 
-    /// <summary>Must also be called for keys that a text field has used.</summary>
-    internal static void RememberKey(SceneObject user) => (lastTapped, lastTapTime, lastWasKey) = (user, Frame.RealTime, true);
-
     internal static bool HandlesKey(Key key) => FindKeyTarget(key) != null;
 
-    /// <summary>Finds the object that a key taps. If the only possible action is to leave, Enter does that too.</summary>
+    /// <summary>Finds the object that a key taps now.</summary>
     static SceneObject? FindKeyTarget(Key key)
     {
         // None stands for all other keys and for the repeats of a held key.
         if (Now.Down || key == Key.None) return null;
-        var thing = Stage.Root.FindKeyTarget(key);
-        if (thing == null && (Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back)) is { } exit
-            && (key == Key.Escape || !Stage.Root.HasOtherAction(exit))) thing = exit;
+        var thing = FindTopmost(key);
         if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
-        // The first press has ended the typing or closed a list. A second one must not close the window with all that was typed.
-        if (key == Key.Escape && IsSecondKeyPress && Input.HasTextAround(thing)) return null;
-        if (key == Key.Enter && !(lastWasKey ? IsRead(thing, Frame.RealTime) : Frame.RealTime - thing.VisibleSince >= ReadingSeconds)) return null;
-        return thing;
+        var afterTap = Frame.RealTime - lastTapTime < ReadingSeconds;
+        // The last tap may have uncovered the button that has the Enter key now.
+        if (key == Key.Enter && (IsNew(thing) || afterTap && thing != lastEnterTarget)) return null;
+        // The first press of Escape may have ended the typing or closed a list. A second one mustn't close the window with all that was typed.
+        return key == Key.Escape && afterTap && Input.HasTextAround(thing) ? null : thing;
     }
 
-    /// <summary>Whether a key that is pressed now is the second press of two.</summary>
-    internal static bool IsSecondKeyPress => lastWasKey && Frame.RealTime - lastTapTime < ReadingSeconds;
+    /// <summary>Finds the topmost object that is bound to a key. If the only possible action is to leave, Enter does that too.</summary>
+    static SceneObject? FindTopmost(Key key)
+    {
+        if (Stage.Root.FindKeyTarget(key) is { } thing) return thing;
+        var exit = Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back);
+        return exit != null && (key == Key.Escape || !Stage.Root.HasOtherAction(exit)) ? exit : null;
+    }
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
 

@@ -87,6 +87,19 @@ public class PointerTests
         Pass(.2f);
         Pointer.Press(Key.Enter);
         Assert.Equal(["yes"], Taps());
+        // The same if the question was answered with the mouse.
+        question.Show();
+        Tap(default);
+        Pass(.2f);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["yes"], Taps());
+        // After a tap on something else, such as a row of a list, Enter works at once.
+        sell.Tapped -= question.Show;
+        Target(stage, "row", 100, 100, 200);
+        Pass(.4f);
+        Tap(new(200, 0));
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["row", "sell"], Taps());
     });
 
     [Fact]
@@ -98,12 +111,16 @@ public class PointerTests
         question.Blocks = true;
         var yes = Target(question, "yes", 100, 100);
         Target(question, "no", 100, 100, 120);
+        var button = yes.Add<Button>();
         question.Hide();
         sell.Tapped += question.Show;
         yes.Tapped += question.Hide;
         Tap(default);
         Pass(.2f);
-        Tap(new(2, 0));
+        Press(new(2, 0));
+        // Counters count when they are pressed.
+        Assert.False(button.Pressed);
+        Release();
         Assert.Equal(["sell"], Taps());
         Pass(.4f);
         Tap(default);

@@ -9,6 +9,9 @@ public class RaisingScriptTests
     public void A_Style_is_raised_over_lost_answers_and_is_the_same_the_next_evening() =>
         DrivenGame.PlaySessions("--scene SCENE_STYLE --speed 4", "style/raising", "style/next-evening");
 
+    [Fact]
+    public void Books_can_be_chosen_while_a_level_up_is_shown() => DrivenGame.PlaySessions("--scene SCENE_STYLE --speed 4", "style/second-choice");
+
     /// <summary>The server has saved the change. A player who read of a failure would pay for it again.</summary>
     [Fact]
     public void A_Style_is_raised_although_the_disk_takes_nothing_more()

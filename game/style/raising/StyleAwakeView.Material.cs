@@ -111,6 +111,9 @@ public sealed partial class StyleAwakeView
         _SubmitAwakeButton.Enabled = false;
         foreach (var button in buttons) button.Complete();
         _Needle.Hide();
+        // The player may choose others before the new values are shown.
+        ResetMaterials();
+        FindMaterials();
         PlaySuccess("awake_cr", SoundConstants.SYSTEM_AWAKE_EFFECT, SoundConstants.STYLE_AWAKE);
     }
 }

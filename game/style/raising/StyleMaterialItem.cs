@@ -101,6 +101,13 @@ public sealed class StyleMaterialItem : Component
         _ItemCountText.SetText(string.Format(CountFormat, value, _HaveItemCount));
     }
 
+    /// <summary>Subtracts what was used up, and chooses none.</summary>
+    public void RemoveUsed()
+    {
+        _HaveItemCount -= _UseItemCount;
+        SetItemCount(0);
+    }
+
     public void UpdateUseCount(int use_count)
     {
         _UseItemCount = use_count;

@@ -152,8 +152,6 @@ public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) 
         if (!_MaterialSelectPanel.Shown) return;
         var numbers = _MaterialSelectPanel.FindAll<AnimatedNumber>().ToList();
         foreach (var number in numbers) number.Runs = true;
-        // The chosen materials are used up.
-        ResetMaterials();
         Renew();
         foreach (var number in numbers) number.Runs = false;
         _MaterialSelectPanel.Play("rise");

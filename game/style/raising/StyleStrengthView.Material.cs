@@ -123,6 +123,8 @@ public sealed partial class StyleStrengthView
     public void ResultStrengthApi()
     {
         _StrengthSubmitButton.Enabled = false;
+        // The player may choose others before the new values are shown.
+        foreach (var cell in _ItemSelectMaterialList) cell.RemoveUsed();
         PlaySuccess("strength", SoundConstants.SYSTEM_STR_EFFECT, SoundConstants.STYLE_STRENGTH);
     }
 

@@ -31,6 +31,8 @@ public sealed class PartyMemberItemPanel : Component
 
     public void OnClickMemberSelectItemButton()
     {
-        if (_data != null && ClickManager.TryTap()) _parentPartyMemberSelectPanel.InitBySelectStyleId(_data.style_id);
+        if (_data == null) return;
+        SoundManager.Tap();
+        _parentPartyMemberSelectPanel.InitBySelectStyleId(_data.style_id);
     }
 }

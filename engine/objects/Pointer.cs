@@ -33,6 +33,9 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
 
+    /// <summary>The key that was pressed instead of a tap.</summary>
+    static Key lastKey;
+
     /// <summary>What Enter would have tapped just before the last tap.</summary>
     static SceneObject? lastEnterTarget;
 
@@ -138,13 +141,13 @@ public static class Pointer
     /// <summary>Whether a tap at this place would count now.</summary>
     public static bool Accepts(Vector2 place) => !IsLastPlace(place) || SceneObject.HitTest(place) is not { } thing || IsRead(thing, Frame.RealTime);
 
-    static void EndPress(bool tapped)
+    static void EndPress(bool tapped, Key key = Key.None)
     {
         if (pressed is not { } thing) return;
         pressed = null;
         if (tapped)
         {
-            RememberTap(thing);
+            RememberTap(thing, key);
             if (thing.Debounce) thing.MarkAsNew();
         }
         tapped &= (thing.WidgetFlags & WidgetState.Disabled) == 0;
@@ -153,7 +156,8 @@ public static class Pointer
     }
 
     /// <summary>Must also be called if a text field has used Escape.</summary>
-    internal static void RememberTap(SceneObject thing) => (lastTapped, lastTapTime, lastEnterTarget) = (thing, Frame.RealTime, FindTopmost(Key.Enter));
+    internal static void RememberTap(SceneObject thing, Key key) =>
+        (lastTapped, lastTapTime, lastKey, lastEnterTarget) = (thing, Frame.RealTime, key, FindTopmost(Key.Enter));
 
     /// <summary>Whether the object has been visible for too short a time to be read.</summary>
     internal static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
@@ -163,7 +167,7 @@ public static class Pointer
     {
         if (FindKeyTarget(key) is not { } thing) return false;
         pressed = thing;
-        EndPress(true);
+        EndPress(true, key);
         return true;
     }
 
@@ -176,12 +180,22 @@ public static class Pointer
         if (Now.Down || key == Key.None) return null;
         var thing = FindTopmost(key);
         if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
-        var afterTap = Frame.RealTime - lastTapTime < ReadingSeconds;
-        // The last tap may have uncovered the button that has the Enter key now.
-        if (key == Key.Enter && (IsNew(thing) || afterTap && thing != lastEnterTarget)) return null;
-        // The first press of Escape may have ended the typing or closed a list. A second one mustn't close the window with all that was typed.
-        return key == Key.Escape && afterTap && Input.HasTextAround(thing) ? null : thing;
+        var isSecond = Frame.RealTime - lastTapTime < ReadingSeconds;
+        return key switch
+        {
+            // The last tap may have uncovered the button that has the Enter key now.
+            Key.Enter when IsNew(thing) || isSecond && thing != lastEnterTarget => null,
+            Key.Escape when isSecond && UndoesLastEscape(thing) => null,
+            _ => thing,
+        };
     }
+
+    /// <summary>
+    /// Escape closes several windows in a row, as fast as it is pressed. But a second press mustn't close what the first one has opened, open something after
+    /// the first one has closed a window, or close a window after the first one has only ended the typing.
+    /// </summary>
+    static bool UndoesLastEscape(SceneObject thing) =>
+        lastKey == Key.Escape && lastTapped is { } last && last != thing && (last.Debounce || thing.Debounce || last.Get<Input>() != null);
 
     /// <summary>Finds the topmost object that is bound to a key. If the only possible action is to leave, Enter does that too.</summary>
     static SceneObject? FindTopmost(Key key)

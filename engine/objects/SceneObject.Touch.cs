@@ -18,7 +18,7 @@ public sealed partial class SceneObject
     /// <summary>Takes taps that would otherwise reach what lies below.</summary>
     public bool Blocks { get; set; }
 
-    /// <summary>Whether a double tap counts as one, because the second tap would undo the first, or turn another page.</summary>
+    /// <summary>Whether a double tap, or pressing Escape twice, counts as one, because the second would undo the first, or turn another page.</summary>
     public bool Debounce { get; set; }
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;

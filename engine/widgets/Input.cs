@@ -196,7 +196,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
                 break;
             case TextKey.Escape:
                 RemoveFocus();
-                Pointer.RememberTap(Object);
+                Pointer.RememberTap(Object, Engine.Key.Escape);
                 break;
             case TextKey.Tab: FocusNext(shift ? -1 : 1); break;
             case TextKey.Copy or TextKey.Cut when HasSelection && !Hidden:
@@ -211,7 +211,9 @@ public partial class Input : Component, ITouch, IDrag, IStated
     /// <summary>Moves the focus to the next field of the same window, and from the last one to the first.</summary>
     void FocusNext(int direction)
     {
-        var fields = InWindowOf(Object);
+        var sheet = Object;
+        while (sheet.Parent is { } parent && !sheet.Blocks) sheet = parent;
+        var fields = sheet.FindAll<Input>(hidden: false);
         var next = fields[(fields.IndexOf(this) + direction + fields.Count) % fields.Count];
         RemoveFocus();
         if (next == this || !next.Object.Active) return;
@@ -219,15 +221,6 @@ public partial class Input : Component, ITouch, IDrag, IStated
         next.Focus();
         if (next is not LongInput) next.Select(0, next.text.Length);
     }
-
-    static List<Input> InWindowOf(SceneObject thing)
-    {
-        while (thing.Parent is { } parent && !thing.Blocks) thing = parent;
-        return thing.FindAll<Input>(hidden: false);
-    }
-
-    /// <summary>Whether something was typed in the window of this object.</summary>
-    internal static bool HasTextAround(SceneObject thing) => InWindowOf(thing).Any(field => field.text != "");
 
     string ToDisplayed(string letters) => Hidden ? new('●', Count(letters)) : letters;
 

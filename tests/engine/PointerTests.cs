@@ -103,6 +103,45 @@ public class PointerTests
     });
 
     [Fact]
+    public void Pressing_Escape_twice_closes_two_windows_but_neither_opens_nor_closes_a_menu_again() => OnStage(stage =>
+    {
+        Taps();
+        var open = Target(stage, "open", 100, 100);
+        (open.Key, open.Debounce) = (Key.Escape, true);
+        SceneObject[] windows = [Window("one"), Window("two"), Window("menu")];
+        open.Tapped += windows[2].Show;
+        windows[2].Hide();
+        Press();
+        Press();
+        Press();
+        Assert.Equal(["two", "one"], Taps());
+        Pass(.4f);
+        Press();
+        Press();
+        Assert.Equal(["open"], Taps());
+        Pass(.4f);
+        Press();
+        Press();
+        Assert.Equal(["menu"], Taps());
+
+        SceneObject Window(string name)
+        {
+            var window = stage.Place(name, 800, 800);
+            window.Blocks = true;
+            var close = Target(window, name, 100, 100);
+            close.Key = Key.Escape;
+            close.Tapped += window.Hide;
+            return window;
+        }
+
+        static void Press()
+        {
+            Pointer.Press(Key.Escape);
+            Pass(.15f);
+        }
+    });
+
+    [Fact]
     public void A_double_tap_reaches_only_what_was_there_before() => OnStage(stage =>
     {
         Taps();

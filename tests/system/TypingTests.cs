@@ -92,11 +92,8 @@ public sealed unsafe class TypingTests
         }
     });
 
-    /// <summary>The first press only ends the typing.</summary>
-    [Theory]
-    [InlineData("", 1)]
-    [InlineData("長い手紙", 0)]
-    public void Escape_pressed_twice_does_not_close_a_window_with_a_text(string typed, int expected) => Simulation.OnStage(stage =>
+    [Fact]
+    public void Escape_pressed_twice_ends_the_typing_but_leaves_the_window_open() => Simulation.OnStage(stage =>
     {
         var closed = 0;
         var letter = stage.Place("letter", 600, 300);
@@ -104,16 +101,14 @@ public sealed unsafe class TypingTests
         var close = letter.Place("close", 100, 100);
         close.Add<Button>().Click = () => closed++;
         close.Key = Key.Escape;
-        var field = letter.Place("field", 400, 88, y: 100).Add<Input>();
-        field.Text = typed;
-        field.Focus();
+        letter.Place("field", 400, 88, y: 100).Add<Input>().Focus();
         TextInput.Listen();
         Press();
         Press();
-        Assert.Equal(expected, closed);
+        Assert.Equal((false, 0), (TextInput.Active, closed));
         Simulation.Pass(.6f);
         Press();
-        Assert.Equal(expected + 1, closed);
+        Assert.Equal(1, closed);
 
         static void Press()
         {

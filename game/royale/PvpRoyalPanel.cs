@@ -131,8 +131,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
 
     public void OnClickUpdateBattleUserButton()
     {
-        SoundManager.Tap();
-        UserBattlePlayerApi.Instance.PostData();
+        if (ClickManager.TryTap()) UserBattlePlayerApi.Instance.PostData();
     }
 
     public void OnClickOpenBattleUserPartyPanelButton(int battleUserIndex)

@@ -126,7 +126,11 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         else
         {
             Doors.SelectCell(_Index);
-            After(Turning, Open, Clock.Real);
+            After(Turning, () =>
+            {
+                // The player may have turned on to another door, whose name would then stand beside the quests of this one.
+                if (IsSelected) Open();
+            }, Clock.Real);
         }
     }
 

@@ -208,6 +208,27 @@ public class QuestViewTests
         }.Select(name => Part<Label>(name).Text));
     });
 
+    /// <summary>The doors move away before the quests behind one of them are shown. Who goes back meanwhile sees the doors again.</summary>
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.5f)]
+    [InlineData(1)]
+    public void The_doors_return_whenever_the_player_goes_back(float seconds) => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
+    {
+        ApiCommonDto.userQuestMainInfo = new()
+        {
+            quest_group_list = [new() { quest_type_id = (int)QuestType.DAILY, quest_group_id = "200001", open_flag = "1", open_schedule = "" }],
+        };
+        QuestSceneManager.Instance.OpenView(QuestViewType.DAILY_GROUPLIST);
+        QuestDailyView.Instance.OpenQuestList();
+        Simulation.Pass(seconds);
+        QuestDailyView.Instance.OnButtonBack();
+        Simulation.Pass(1);
+        var doors = QuestDailyView.Instance.Object;
+        Assert.Equal((default, false), (doors.Find("_QuestGroupPanel")!.Position, doors.Find("_QuestListMove")!.Shown));
+        ApiCommonDto.userQuestMainInfo = null;
+    });
+
     /// <summary>However many views the player has visited, the way back from the first one leaves the scene.</summary>
     [Fact]
     public void The_way_back_from_the_quests_leads_out_of_them() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>

@@ -120,7 +120,9 @@ public sealed class CommonQuestEventView : Component
             return;
         }
         _ActiveQuestList = true;
-        _QuestListMove.Get<Move>()!.PlayBack();
+        // The groups may still be moving out of the way. Then there is no list yet that could move back.
+        if (_QuestListMove.Shown) _QuestListMove.Get<Move>()!.PlayBack();
+        else OnFinishQuestListClose();
     }
 
     void OnFinishQuestListClose()

@@ -95,6 +95,8 @@ public sealed partial class BattleSceneManager
     public void OnResultNextView()
     {
         if (!ClickManager.TryTap()) return;
+        // Players who tap before the ticket has turned over would never see their new rank.
+        if (_ResultPlayerView.Shown && _ResultPlayerView.TryTurn()) return;
         _ResultNext.Perform("next_out");
         if (_ResultPlayerView.Shown)
         {

@@ -89,6 +89,27 @@ public sealed class FightSceneTests
         Assert.Single(troupe, member => VoiceOf(member).CueName == $"{SoundConstants.STYLE_LVUP}");
     });
 
+    /// <summary>The ticket with the result turns over after two seconds. A player who taps earlier still sees the new rank on its back.</summary>
+    [Fact]
+    public void A_quick_tap_does_not_skip_a_new_rank() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20)), 1);
+        ApiCommonDto.userQuestEndInfo = new()
+        {
+            player_info = new() { before_lv = 1, after_lv = 2 }, quest_result_info = new() { battle_name = "" }, party_exp_list = [], quest_reward_list = [],
+        };
+        var scene = BattleSceneManager.Instance;
+        scene.BattleEndApiFinish();
+        Assert.Equal(["_ResultRankupView", "_ResultStyleView"], new[] { 1, 2 }.Select(_ =>
+        {
+            scene.OnResultNextView();
+            for (var i = 0; i < 30; i++) FightStage.Pass();
+            return scene.Object.Find("_ResultStyleView")!.Shown ? "_ResultStyleView" : scene.Object.Find("_ResultRankupView")!.Shown ? "_ResultRankupView" : "";
+        }));
+        ApiCommonDto.userQuestEndInfo = null;
+    });
+
     /// <summary>Begins a fight with the fighters' voices, and waits until nobody speaks.</summary>
     static List<BattleStyle> WithVoices(FightStage stage)
     {

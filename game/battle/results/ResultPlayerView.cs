@@ -16,6 +16,9 @@ public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
     List<Label> _messageList = [];
     List<Rig> _Confetti = [];
 
+    /// <summary>Whether the ticket still has to turn over, because the player has a new rank.</summary>
+    bool willTurn;
+
     public void Init()
     {
         var (exp, result) = (ApiCommonDto.userQuestEndInfo!.player_info, ApiCommonDto.userQuestEndInfo.quest_result_info);
@@ -45,7 +48,17 @@ public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
             label.Text = exp.message_list?.ElementAtOrDefault(i) ?? "";
             label.Shown = label.Text != "";
         }
-        After(Turned, _Front.Get<Zoom>()!.Play);
+        willTurn = true;
+        After(Turned, () => TryTurn());
+    }
+
+    /// <summary>Turns the ticket over. Returns false if there is no new rank, or if it is shown already.</summary>
+    public bool TryTurn()
+    {
+        if (!willTurn) return false;
+        willTurn = false;
+        _Front.Get<Zoom>()!.Play();
+        return true;
     }
 
     /// <summary>Called when the ticket is seen edge-on: from now on its back is shown.</summary>

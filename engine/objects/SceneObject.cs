@@ -52,8 +52,7 @@ public sealed partial class SceneObject
     /// <summary>When the object last became visible, in <see cref="Frame.RealTime"/>.</summary>
     internal double VisibleSince { get; private set; }
 
-    /// <summary>Begins the time anew for which an object must have been visible before the second of two taps at its place reaches it.</summary>
-    public void MarkAsNew() => VisibleSince = Frame.RealTime;
+    internal void MarkAsNew() => VisibleSince = Frame.RealTime;
 
     void Notify(bool visible)
     {

@@ -220,6 +220,26 @@ public class PointerTests
         Assert.Equal(["page"], Taps());
     });
 
+    /// <summary>The question appears by itself, and not only where the last tap was.</summary>
+    [Fact]
+    public void Quick_taps_do_not_reach_a_decision_that_awaits_a_pause() => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "skill", 400, 100);
+        Pass(.6f);
+        Tap(default);
+        Target(stage, "pay", 400, 100).AwaitsPause = true;
+        for (var place = -160; place < 160; place += 40)
+        {
+            Tap(new(place, 0));
+            Pass(.2f);
+        }
+        Assert.Equal(["skill"], Taps());
+        Pass(.4f);
+        Tap(default);
+        Assert.Equal(["pay"], Taps());
+    });
+
     [Fact]
     public void Small_objects_also_take_taps_beside_them_if_nothing_else_does() => OnStage(stage =>
     {

@@ -163,8 +163,11 @@ public static class Pointer
     internal static void RememberTap(SceneObject thing, Key key) =>
         (lastTapped, lastTapTime, lastKey, lastEnterTarget) = (thing, Frame.RealTime, key, FindTopmost(Key.Enter));
 
+    /// <summary>Whether a key that is pressed now is the second of two quick presses.</summary>
+    internal static bool IsSecondKey => lastKey != Key.None && Frame.RealTime - lastTapTime < ReadingSeconds;
+
     /// <summary>Whether the object has been visible for too short a time to be read.</summary>
-    internal static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
+    static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
 
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)

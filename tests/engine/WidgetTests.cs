@@ -97,7 +97,6 @@ public class WidgetTests
         TextInput.Press(TextKey.Backspace);
         Assert.Equal("が\u3099の座長", input.Text);
         Assert.Equal(input.Text, heard[^1]);
-        Pass(.6f);
         TextInput.Press(TextKey.Return);
         TextInput.Type("無視");
         Assert.Equal(("が\u3099の座長", 1, false), (input.Text, ended, TextInput.Active));

@@ -74,7 +74,7 @@ public static class Pointer
         dragged = null;
         for (var at = pressed; at != null; at = at.Parent)
             if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.StopMoving());
-        counts = pressed is { } thing && Counts(thing, lastPlace != null);
+        counts = Accepts(Now.Position);
         if (!counts && pressed is { AwaitsPause: true } early) early.MarkAsNew();
         if (!counts) return;
         foreach (var touch in Touches(pressed)) Frame.Guard(touch, static t => t.Press(Now.Position));
@@ -135,15 +135,15 @@ public static class Pointer
 
     static bool IsLastPlace(Vector2 place) => lastPlace is { } last && Vector2.Distance(last, place) <= DragBegins;
 
-    /// <summary>Whether a tap on the thing would count now.</summary>
-    static bool Counts(SceneObject thing, bool atLastPlace) => !(thing.AwaitsPause && IsNew(thing)) && (!atLastPlace || IsRead(thing));
+    /// <summary>Whether a tap at this place would count now.</summary>
+    public static bool Accepts(Vector2 place) =>
+        SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing));
+
+    static bool IsEarly(SceneObject thing) => thing.AwaitsPause && IsNew(thing);
 
     /// <summary>Whether the thing was there at the last tap, and was tapped by it, or has been there long enough since.</summary>
     static bool IsRead(SceneObject thing) =>
         thing == lastTapped && thing.VisibleSince < lastTapTime || Frame.RealTime - Math.Max(thing.VisibleSince, lastTapTime) >= ReadingSeconds;
-
-    /// <summary>Whether a tap at this place would count now.</summary>
-    public static bool Accepts(Vector2 place) => SceneObject.HitTest(place) is not { } thing || Counts(thing, IsLastPlace(place));
 
     static void EndPress(bool tapped, Key key = Key.None)
     {
@@ -186,7 +186,7 @@ public static class Pointer
         // None stands for all other keys and for the repeats of a held key.
         if (Now.Down || key == Key.None) return null;
         var thing = FindTopmost(key);
-        if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
+        if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0 || IsEarly(thing)) return null;
         var isSecond = Frame.RealTime - lastTapTime < ReadingSeconds;
         return key switch
         {

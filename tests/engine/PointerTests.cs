@@ -228,7 +228,9 @@ public class PointerTests
         Target(stage, "skill", 400, 100);
         Pass(.6f);
         Tap(default);
-        Target(stage, "pay", 400, 100).AwaitsPause = true;
+        var pay = Target(stage, "pay", 400, 100);
+        (pay.Key, pay.AwaitsPause) = (Key.Escape, true);
+        Pointer.Press(Key.Escape);
         for (var place = -160; place < 160; place += 40)
         {
             Tap(new(place, 0));

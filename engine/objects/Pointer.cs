@@ -143,7 +143,7 @@ public static class Pointer
 
     /// <summary>Whether the thing was there at the last tap, and was tapped by it, or has been there long enough since.</summary>
     static bool IsRead(SceneObject thing) =>
-        thing == lastTapped && thing.VisibleSince < lastTapTime || Frame.RealTime - Math.Max(thing.VisibleSince, lastTapTime) >= ReadingSeconds;
+        thing == lastTapped && thing.VisibleSince < lastTapTime || !IsNew(thing) && !IsSecond;
 
     static void EndPress(bool tapped, Key key = Key.None)
     {
@@ -163,8 +163,11 @@ public static class Pointer
     internal static void RememberTap(SceneObject thing, Key key) =>
         (lastTapped, lastTapTime, lastKey, lastEnterTarget) = (thing, Frame.RealTime, key, FindTopmost(Key.Enter));
 
+    /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
+    static bool IsSecond => Frame.RealTime - lastTapTime < ReadingSeconds;
+
     /// <summary>Whether a key that is pressed now is the second of two quick presses.</summary>
-    internal static bool IsSecondKey => lastKey != Key.None && Frame.RealTime - lastTapTime < ReadingSeconds;
+    internal static bool IsSecondKey => lastKey != Key.None && IsSecond;
 
     /// <summary>Whether the object has been visible for too short a time to be read.</summary>
     static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
@@ -187,12 +190,11 @@ public static class Pointer
         if (Now.Down || key == Key.None) return null;
         var thing = FindTopmost(key);
         if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0 || IsEarly(thing)) return null;
-        var isSecond = Frame.RealTime - lastTapTime < ReadingSeconds;
         return key switch
         {
             // The last tap may have uncovered the button that has the Enter key now.
-            Key.Enter when IsNew(thing) || isSecond && thing != lastEnterTarget => null,
-            Key.Escape when isSecond && UndoesLastEscape(thing) => null,
+            Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget => null,
+            Key.Escape when IsSecond && UndoesLastEscape(thing) => null,
             _ => thing,
         };
     }

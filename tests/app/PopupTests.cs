@@ -81,6 +81,21 @@ public class PopupTests
     });
 
     [Fact]
+    public void Closing_a_message_with_a_double_press_begins_no_new_line_in_the_field_below_it() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var field = stage.Place("field", 600, 200).Add<LongInput>();
+        field.Focus();
+        CommonLoading.Instance.Notice("使えない名前です");
+        Simulation.Pass(1);
+        Pointer.Press(Key.Enter);
+        Simulation.Pass(.2f);
+        TextInput.Press(TextKey.Return);
+        TextInput.Type("月");
+        Assert.Equal("月", field.Text);
+    });
+
+    [Fact]
     public void News_that_arrive_while_others_are_open_are_shown_next() => GameScreens.Play(stage =>
     {
         using var player = new AnotherPlayer();

@@ -158,7 +158,7 @@ public class EditorTests
         Pass();
         Stage.Scene.FindAll<ScriptDataPanel>(false)[0].Object.Find("_objectName")!.Get<Input>()!.Focus();
         TextInput.Type("a");
-        stage.List.Find<Scroll>()!.NormalizedPosition = default;
+        stage.List.Find<Scroll>()!.NormalizedPosition = new(0, .5f);
         Pass();
         TextInput.Type("b");
         Assert.Equal(["a"], stage.Script.Select(command => command._objectName).Where(name => name != ""));

@@ -48,7 +48,7 @@ public sealed partial class EditorToolsManager
         ScriptPanelManager.StoredScript = [];
     }
 
-    /// <summary>Whether the editor will overwrite this file with another script: one that is only there doesn't count as saved.</summary>
+    /// <summary>Whether the editor itself overwrites this file. A script that is in no other file doesn't count as saved.</summary>
     static bool IsOverwritten(string filename) => filename is UnsavedScript or DataTemplateConstants.TEST_PLAY_FILE_NAME;
 
     public void LoadDataBinary(string filename, LoadBinaryFinishCallBack callbackfunction)

@@ -229,6 +229,22 @@ public class QuestViewTests
         ApiCommonDto.userQuestMainInfo = null;
     });
 
+    /// <summary>The chains are still falling, but the key is already used.</summary>
+    [Fact]
+    public void A_door_that_a_key_has_opened_asks_for_no_other_key() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
+    {
+        ApiCommonDto.userQuestMainInfo = new()
+        {
+            quest_group_list = [new() { quest_type_id = (int)QuestType.DAILY, quest_group_id = "200001", open_flag = "0", open_schedule = "" }],
+        };
+        QuestSceneManager.Instance.OpenView(QuestViewType.DAILY_GROUPLIST);
+        Assert.NotNull(ScreenQuery.Find("鍵で開ける"));
+        QuestDailyView.UnlockItemQuestId = "200001";
+        QuestDailyView.Instance.OnQuestUnclok();
+        Assert.Null(ScreenQuery.Find("鍵で開ける"));
+        ApiCommonDto.userQuestMainInfo = null;
+    });
+
     /// <summary>However many views the player has visited, the way back from the first one leaves the scene.</summary>
     [Fact]
     public void The_way_back_from_the_quests_leads_out_of_them() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>

@@ -42,6 +42,8 @@ public sealed class QuestDailyItem : Component, ICarouselCell
             case UpdateAll: ShowGroup(group); break;
             case ShowChains or HideChains when locked: _LockRig.Shown = updateType == ShowChains; break;
             case PlayUnlock when _QuestGroupId == QuestDailyView.UnlockItemQuestId:
+                // A quick tap on the door opens it. It mustn't ask for another key while the chains are still falling.
+                _LockPanel.Hide();
                 _LockRig.Perform("open").Then(() => ShowGroup(group));
                 break;
         }

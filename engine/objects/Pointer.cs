@@ -28,7 +28,7 @@ public static class Pointer
 
     static int layoutVersion;
 
-    /// <summary>Where the last tap was; null if the pointer has moved on or has scrolled since.</summary>
+    /// <summary>Where the last tap was; null if the pointer has moved on or has scrolled since, or a key was used.</summary>
     static Vector2? lastPlace;
     static SceneObject? lastTapped;
     static double lastTapTime;
@@ -178,6 +178,8 @@ public static class Pointer
         if (FindKeyTarget(key) is not { } thing) return false;
         pressed = thing;
         EndPress(true, key);
+        // The next click isn't the second one of a double-click: people close a window with a key and click again at once.
+        lastPlace = null;
         return true;
     }
 

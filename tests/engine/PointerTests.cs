@@ -176,6 +176,32 @@ public class PointerTests
         Assert.Equal(["sell", "sell", "no"], Taps());
     });
 
+    [Fact]
+    public void A_click_counts_at_once_after_Enter_has_closed_a_window() => OnStage(stage =>
+    {
+        Taps();
+        var list = stage.Place("list", 800, 800);
+        Target(list, "reward", 100, 100);
+        var message = stage.Place("message", 800, 800);
+        (message.Blocks, message.Shown) = (true, false);
+        var close = Target(message, "close", 100, 100, 300);
+        close.Key = Key.Enter;
+        close.Tapped += () =>
+        {
+            message.Hide();
+            list.DestroyChildren();
+            Target(list, "next reward", 100, 100);
+        };
+        Pass(.6f);
+        Tap(default);
+        message.Show();
+        Pass(.6f);
+        Pointer.Press(Key.Enter);
+        Pass(.2f);
+        Tap(default);
+        Assert.Equal(["reward", "close", "next reward"], Taps());
+    });
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -33,8 +33,8 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
 
-    /// <summary>The key that was pressed instead of a tap.</summary>
-    static Key lastKey;
+    /// <summary>When Enter or Escape was last pressed, even if nothing reacted to it.</summary>
+    static double lastKeyTime;
 
     /// <summary>What Enter would have tapped just before the last tap.</summary>
     static SceneObject? lastEnterTarget;
@@ -145,13 +145,13 @@ public static class Pointer
     static bool IsRead(SceneObject thing) =>
         thing == lastTapped && thing.VisibleSince < lastTapTime || !IsNew(thing) && !IsSecond;
 
-    static void EndPress(bool tapped, Key key = Key.None)
+    static void EndPress(bool tapped)
     {
         if (pressed is not { } thing) return;
         pressed = null;
         if (tapped)
         {
-            RememberTap(thing, key);
+            RememberTap(thing);
             if (thing.Debounce) thing.MarkAsNew();
         }
         tapped &= (thing.WidgetFlags & WidgetState.Disabled) == 0;
@@ -159,15 +159,20 @@ public static class Pointer
         if (tapped) Frame.Guard(thing, static t => t.Tap());
     }
 
-    /// <summary>Must also be called if a text field has used Escape.</summary>
-    internal static void RememberTap(SceneObject thing, Key key) =>
-        (lastTapped, lastTapTime, lastKey, lastEnterTarget) = (thing, Frame.RealTime, key, FindTopmost(Key.Enter));
+    static void RememberTap(SceneObject thing) => (lastTapped, lastTapTime, lastEnterTarget) = (thing, Frame.RealTime, FindTopmost(Key.Enter));
+
+    /// <summary>Must be called if a text field has used Escape.</summary>
+    internal static void RememberEscape(SceneObject field)
+    {
+        RememberTap(field);
+        lastKeyTime = Frame.RealTime;
+    }
 
     /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
     static bool IsSecond => Frame.RealTime - lastTapTime < ReadingSeconds;
 
     /// <summary>Whether a key that is pressed now is the second of two quick presses.</summary>
-    internal static bool IsSecondKey => lastKey != Key.None && IsSecond;
+    internal static bool IsSecondKey => Frame.RealTime - lastKeyTime < ReadingSeconds;
 
     /// <summary>Whether the object has been visible for too short a time to be read.</summary>
     static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
@@ -175,9 +180,11 @@ public static class Pointer
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
     {
-        if (FindKeyTarget(key) is not { } thing) return false;
+        var target = FindKeyTarget(key);
+        if (key != Key.None) lastKeyTime = Frame.RealTime;
+        if (target is not { } thing) return false;
         pressed = thing;
-        EndPress(true, key);
+        EndPress(true);
         // The next click isn't the second one of a double-click: people close a window with a key and click again at once.
         lastPlace = null;
         return true;
@@ -196,17 +203,17 @@ public static class Pointer
         {
             // The last tap may have uncovered the button that has the Enter key now.
             Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget => null,
-            Key.Escape when IsSecond && UndoesLastEscape(thing) => null,
+            Key.Escape when IsSecondKey && UndoesLastEscape(thing) => null,
             _ => thing,
         };
     }
 
     /// <summary>
-    /// Escape closes several windows in a row, as fast as it is pressed. But a second press mustn't close what the first one has opened, open something after
-    /// the first one has closed a window, or close a window after the first one has only ended the typing.
+    /// Escape closes several windows in a row, as fast as it is pressed. But a second press mustn't open anything, close what the first one has opened, or
+    /// close a window after the first one has only ended the typing.
     /// </summary>
     static bool UndoesLastEscape(SceneObject thing) =>
-        lastKey == Key.Escape && lastTapped is { } last && last != thing && (last.Debounce || thing.Debounce || last.Get<Input>() != null);
+        thing.Debounce || lastTapped is { } last && last != thing && (last.Debounce || last.Get<Input>() != null);
 
     /// <summary>Finds the topmost object that is bound to a key. If the only possible action is to leave, Enter does that too.</summary>
     static SceneObject? FindTopmost(Key key)

@@ -196,7 +196,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
                 break;
             case TextKey.Escape:
                 RemoveFocus();
-                Pointer.RememberTap(Object, Engine.Key.Escape);
+                Pointer.RememberEscape(Object);
                 break;
             case TextKey.Tab: FocusNext(shift ? -1 : 1); break;
             case TextKey.Copy or TextKey.Cut when HasSelection && !Hidden:

@@ -12,8 +12,9 @@ static class Simulation
     public static void OnStage(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
         Stage.Clear();
-        // The pointer leaves the place of the last test's taps.
+        // The pointer leaves the place of the last test's taps, and the first key isn't the second one of a double press.
         Frame.Step(FrameTime, new(new(-5000, -5000), false));
+        Pass(.6f);
         try { test(Stage.Scene); }
         finally { Stage.Clear(); }
     });

@@ -33,7 +33,7 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
 
-    /// <summary>When Enter or Escape was last pressed, even if nothing reacted to it.</summary>
+    /// <summary>When a key was last used.</summary>
     static double lastKeyTime;
 
     /// <summary>What Enter would have tapped just before the last tap.</summary>
@@ -180,11 +180,10 @@ public static class Pointer
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
     {
-        var target = FindKeyTarget(key);
-        if (key != Key.None) lastKeyTime = Frame.RealTime;
-        if (target is not { } thing) return false;
+        if (FindKeyTarget(key) is not { } thing) return false;
         pressed = thing;
         EndPress(true);
+        lastKeyTime = Frame.RealTime;
         // The next click isn't the second one of a double-click: people close a window with a key and click again at once.
         lastPlace = null;
         return true;
@@ -209,11 +208,11 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Escape closes several windows in a row, as fast as it is pressed. But a second press mustn't open anything, close what the first one has opened, or
-    /// close a window after the first one has only ended the typing.
+    /// Escape closes several windows in a row, as fast as it is pressed. But a second press mustn't close what the first one has opened, open something after
+    /// the first one has closed a window, or close a window after the first one has only ended the typing.
     /// </summary>
     static bool UndoesLastEscape(SceneObject thing) =>
-        thing.Debounce || lastTapped is { } last && last != thing && (last.Debounce || last.Get<Input>() != null);
+        lastTapped is { } last && last != thing && (last.Debounce || thing.Debounce || last.Get<Input>() != null);
 
     /// <summary>Finds the topmost object that is bound to a key. If the only possible action is to leave, Enter does that too.</summary>
     static SceneObject? FindTopmost(Key key)

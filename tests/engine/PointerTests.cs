@@ -142,27 +142,6 @@ public class PointerTests
     });
 
     [Fact]
-    public void Pressing_Escape_until_a_screen_has_loaded_does_not_open_its_menu() => OnStage(stage =>
-    {
-        Taps();
-        Target(stage, "back", 100, 100).Key = Key.Back;
-        var menu = Target(stage, "menu", 100, 100);
-        (menu.Key, menu.Debounce, menu.Shown) = (Key.Escape, true, false);
-        Pointer.Press(Key.Escape);
-        stage.Children[0].Hide();
-        for (var press = 0; press < 10; press++)
-        {
-            Pass(.2f);
-            if (press == 4) menu.Show();
-            Pointer.Press(Key.Escape);
-        }
-        Assert.Equal(["back"], Taps());
-        Pass(.6f);
-        Pointer.Press(Key.Escape);
-        Assert.Equal(["menu"], Taps());
-    });
-
-    [Fact]
     public void A_double_tap_reaches_only_what_was_there_before() => OnStage(stage =>
     {
         Taps();

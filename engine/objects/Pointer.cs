@@ -145,6 +145,12 @@ public static class Pointer
     static bool IsRead(SceneObject thing) =>
         thing == lastTapped && thing.VisibleSince < lastTapTime || !IsNew(thing) && !IsSecond;
 
+    /// <summary>Whether the object has been visible for too short a time to be read.</summary>
+    static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
+
+    /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
+    static bool IsSecond => Frame.RealTime - lastTapTime < ReadingSeconds;
+
     static void EndPress(bool tapped)
     {
         if (pressed is not { } thing) return;
@@ -168,14 +174,8 @@ public static class Pointer
         lastKeyTime = Frame.RealTime;
     }
 
-    /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
-    static bool IsSecond => Frame.RealTime - lastTapTime < ReadingSeconds;
-
     /// <summary>Whether a key that is pressed now is the second of two quick presses.</summary>
     internal static bool IsSecondKey => Frame.RealTime - lastKeyTime < ReadingSeconds;
-
-    /// <summary>Whether the object has been visible for too short a time to be read.</summary>
-    static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
 
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)

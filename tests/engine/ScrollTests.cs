@@ -52,6 +52,14 @@ public class ScrollTests
         Wheel(default, -1000);
         Pass(2);
         Assert.Equal(2600, view.Offset.Y);
+        // While the list is dragged, the wheel does nothing. Otherwise the list would jump when it is let go.
+        Press(default);
+        Press(new(0, -40));
+        Frame.Step(FrameTime, new(new(0, -40), true, 3));
+        Pass(.3f);
+        Release();
+        Pass(1);
+        Assert.Equal(2560, view.Offset.Y, 3);
     });
 
     [Fact]

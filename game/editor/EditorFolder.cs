@@ -47,6 +47,14 @@ static class EditorFolder
         Directory.GetFiles(Root, "*" + extension, SearchOption.AllDirectories)
             .Select(path => Path.GetRelativePath(Root, path).Replace('\\', '/')).Order(StringComparer.Ordinal);
 
+    /// <summary>Returns a name that no file has yet, such as <c>Unsaved.bin</c> or <c>Unsaved2.bin</c>.</summary>
+    public static string FindUnusedName(string name, string extension)
+    {
+        var unused = name + extension;
+        for (var i = 2; System.IO.File.Exists(Path.Combine(Root, unused)); i++) unused = $"{name}{i}{extension}";
+        return unused;
+    }
+
     /// <summary>Writes a file. Incomplete (<paramref name="whole"/> is false) or empty content doesn't replace a file that isn't empty.</summary>
     public static bool Write(string name, ReadOnlyMemory<byte> content, bool whole = true)
     {

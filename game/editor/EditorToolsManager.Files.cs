@@ -8,9 +8,6 @@ public sealed partial class EditorToolsManager
 {
     const string ScriptExtension = FileConstants.EXTENTION_BIN, TableExtension = ".csv", TextExtension = FileConstants.EXTENTION_TXT;
 
-    /// <summary>Holds the last script that was closed or replaced before it was saved.</summary>
-    const string UnsavedScript = "Unsaved" + ScriptExtension;
-
     /// <summary>Marks a file name that couldn't be loaded or saved.</summary>
     readonly ConfigForm fileNameForm = new();
 
@@ -48,8 +45,8 @@ public sealed partial class EditorToolsManager
         ScriptPanelManager.StoredScript = [];
     }
 
-    /// <summary>Whether the editor itself overwrites this file. A script that is in no other file doesn't count as saved.</summary>
-    static bool IsOverwritten(string filename) => filename is UnsavedScript or DataTemplateConstants.TEST_PLAY_FILE_NAME;
+    /// <summary>Whether the next test overwrites this file. A script that is in no other file doesn't count as saved.</summary>
+    static bool IsOverwritten(string filename) => filename == DataTemplateConstants.TEST_PLAY_FILE_NAME;
 
     public void LoadDataBinary(string filename, LoadBinaryFinishCallBack callbackfunction)
     {
@@ -93,13 +90,16 @@ public sealed partial class EditorToolsManager
 
     static void MarkAsStored(MemoryStream script) => ScriptPanelManager.StoredScript = Whole(script).ToArray();
 
-    /// <summary>Called before the script is closed or replaced: if it has unsaved changes, it is written into a file of its own.</summary>
+    /// <summary>Called before the script is closed or replaced: if it has unsaved changes, it is written into a new file.</summary>
     void KeepUnsavedScript()
     {
         saving.Wait();
         if (ScriptPanelManager.Script.Count == 0 || SerializeScript() is not { } script) return;
-        if (!Whole(script).Span.SequenceEqual(ScriptPanelManager.StoredScript) && EditorFolder.Write(UnsavedScript, Whole(script)))
-            Log.Warn($"保存していない台本を{UnsavedScript}に残しました");
+        if (Whole(script).Span.SequenceEqual(ScriptPanelManager.StoredScript)) return;
+        var name = EditorFolder.FindUnusedName("Unsaved", ScriptExtension);
+        if (!EditorFolder.Write(name, Whole(script))) return;
+        MarkAsStored(script);
+        Log.Warn($"保存していない台本を{name}に残しました");
     }
 
     /// <summary>The buffer of the last save. It is reused, because allocating a large one each time would delay the frame.</summary>

@@ -142,12 +142,12 @@ public class EditorTests
         Assert.Equal(unsaved, stage["Unsaved.bin"]);
         if (closes) return;
 
+        // Another unsaved script is replaced by this one. Both are kept.
+        stage.List.AddScriptDataList(Lines(2)[1], true);
+        var next = ScriptFile.Write(stage.Script);
         stage.Load("Unsaved");
-        Assert.Equal("", Field("_saveFilePath").Text);
-        // It isn't saved yet: the next unsaved script will replace this file.
-        stage["Unsaved.bin"] = [];
-        stage.Load("a");
-        Assert.Equal(unsaved, stage["Unsaved.bin"]);
+        Stage.Clear();
+        Assert.Equal([unsaved, next, null], new[] { "", "2", "3" }.Select(number => stage[$"Unsaved{number}.bin"]));
     });
 
     [Fact]

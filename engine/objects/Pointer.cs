@@ -180,7 +180,11 @@ public static class Pointer
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
     {
-        if (FindKeyTarget(key) is not { } thing) return false;
+        if (FindKeyTarget(key) is not { } thing)
+        {
+            if (FindTopmost(key) is { AwaitsPause: true } early) early.MarkAsNew();
+            return false;
+        }
         pressed = thing;
         EndPress(true);
         lastKeyTime = Frame.RealTime;

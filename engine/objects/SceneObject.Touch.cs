@@ -21,7 +21,7 @@ public sealed partial class SceneObject
     /// <summary>Whether a double tap, or pressing Escape twice, counts as one, because the second would undo the first, or turn another page.</summary>
     public bool Debounce { get; set; }
 
-    /// <summary>Whether taps and keys count only after half a second without taps. For decisions that appear where players may be tapping quickly.</summary>
+    /// <summary>Whether taps and keys count only after half a second without any. For decisions that appear where players may be tapping quickly.</summary>
     public bool AwaitsPause { get; set; }
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;

@@ -256,7 +256,11 @@ public class PointerTests
         Tap(default);
         var pay = Target(stage, "pay", 400, 100);
         (pay.Key, pay.AwaitsPause) = (Key.Escape, true);
-        Pointer.Press(Key.Escape);
+        for (var i = 0; i < 4; i++)
+        {
+            Pointer.Press(Key.Escape);
+            Pass(.2f);
+        }
         for (var place = -160; place < 160; place += 40)
         {
             Tap(new(place, 0));

@@ -28,7 +28,7 @@ public static class Pointer
 
     static int layoutVersion;
 
-    /// <summary>Where the last tap was; null if the pointer has moved on or has scrolled since, or a key was used.</summary>
+    /// <summary>Where the last press was, whether it counted or not; null if the pointer has moved on or has scrolled since, or a key was used.</summary>
     static Vector2? lastPlace;
     static SceneObject? lastTapped;
     static double lastTapTime;
@@ -141,7 +141,7 @@ public static class Pointer
 
     static bool IsEarly(SceneObject thing) => thing.AwaitsPause && IsNew(thing);
 
-    /// <summary>Whether the thing was there at the last tap, and was tapped by it, or has been there long enough since.</summary>
+    /// <summary>Whether the last tap was on the same, unchanged thing, or both that tap and the thing's appearance are long enough ago.</summary>
     static bool IsRead(SceneObject thing) =>
         thing == lastTapped && thing.VisibleSince < lastTapTime || !IsNew(thing) && !IsSecond;
 

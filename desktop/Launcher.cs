@@ -22,8 +22,13 @@ public sealed class Launcher : IDisposable
             signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
             PlayerFolder.Path = MakeFolder();
         }
-        // The game keeps running when the terminal that started it is closed.
-        else if (!offscreen) signals = [PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true)];
+        else if (!offscreen)
+        {
+            // Ctrl+C and logging out close the game as its window does. Otherwise settings and an unsaved script would be lost.
+            signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(end => PosixSignalRegistration.Create(end, Stop))];
+            // The game keeps running when the terminal that started it is closed.
+            signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true));
+        }
         folderError = LockPlayerFolder();
         if (options.Seed is { } seed) GameRandom.Seed(seed);
         // Load the fonts of the title while the window opens.
@@ -210,7 +215,7 @@ public sealed class Launcher : IDisposable
     /// <summary>Time after which a game that hangs is ended anyway. It is long, because closing takes time on a busy machine.</summary>
     static readonly TimeSpan exitTimeout = TimeSpan.FromSeconds(30);
 
-    /// <summary>Handles a signal that ends the game. The process ends when this returns, so the temporary folder must be deleted first.</summary>
+    /// <summary>Handles a signal that ends the game. The process ends when this returns, so the game must be closed first.</summary>
     void Stop(PosixSignalContext signal)
     {
         var closed = new ManualResetEventSlim();

@@ -93,6 +93,8 @@ public sealed class WindowTests : IDisposable
         using var end = Process.Start("kill", $"{game.Id}");
         Assert.Equal(["", ""], await said);
         Assert.Equal(option == "--data", IsPlayed());
+        // It has closed as if by its window, which saves the settings and an unsaved script.
+        if (option == "--data") Assert.Contains("window_width", File.ReadAllText(Path.Combine(folder, "settings.json")));
     }
 
     [Fact]

@@ -19,4 +19,24 @@ public class FriendTests
         Simulation.Pass();
         Assert.NotSame(tab, SceneObject.HitTest(tab.Middle));
     });
+
+    [Fact]
+    public void A_player_who_was_found_and_asked_is_no_longer_suggested() => GameScreens.Play(stage =>
+    {
+        var view = stage.Build<FriendRecommendAndSearchView>("FriendRecommendAndSearchView");
+        ApiCommonDto.userFriendSearch = new() { friend_list = [Player("1"), Player("2"), Player("3")] };
+        view.ListInit();
+        var found = view.Object.Build<FriendIconPanel>("FriendIconPanel");
+        found.Init(Player("2"));
+        view._RemoveAfterRequestFromRecommendObject = found.Object;
+        view.OnFriendsChanged();
+        Assert.Equal(["1", "3"], view.Object.FindAll<FriendIconPanel>().Select(row => row.PlayerId));
+    });
+
+    static UserInfoEntity.FriendInfo Player(string id)
+    {
+        var player = new UserInfoEntity.FriendInfo { user_id = id };
+        MissingValues.Fill(player);
+        return player;
+    }
 }

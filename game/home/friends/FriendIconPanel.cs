@@ -9,6 +9,8 @@ public sealed class FriendIconPanel : Component
     SceneObject _deleteButton, _ApplyButton, _RejectButton, _sendButton, _cancelButton;
     UserInfoEntity.FriendInfo _info;
 
+    public string PlayerId => _info.user_id;
+
     public void Init(UserInfoEntity.FriendInfo info)
     {
         _info = info;

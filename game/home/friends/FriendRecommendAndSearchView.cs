@@ -43,7 +43,9 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     {
         _isReloadFriendRecomendList = true;
         if (_RemoveAfterRequestFromRecommendObject is not { Alive: true } row) return;
-        row.Destroy();
+        // A player who was found by the search may be among the suggestions, too.
+        var asked = row.Get<FriendIconPanel>()!.PlayerId;
+        foreach (var same in Object.FindAll<FriendIconPanel>().Where(other => other.PlayerId == asked)) same.Object.Destroy();
         _isAfterRequestFromRecommend = true;
     }
 

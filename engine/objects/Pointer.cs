@@ -213,10 +213,11 @@ public static class Pointer
 
     /// <summary>
     /// Escape closes several windows in a row, as fast as it is pressed. But a second press mustn't close what the first one has opened, open something after
-    /// the first one has closed a window, or close a window after the first one has only ended the typing.
+    /// the first one has closed a window, leave the screen behind that window, or close a window after the first one has only ended the typing.
     /// </summary>
     static bool UndoesLastEscape(SceneObject thing) =>
-        lastTapped is { } last && last != thing && (last.Debounce || thing.Debounce || last.Get<Input>() != null);
+        lastTapped is { } last && last != thing
+        && (last.Debounce || thing.Debounce || last.Get<Input>() != null || thing.Key == Key.Back && last.Key != Key.Back);
 
     /// <summary>Finds the topmost object that is bound to a key. If the only possible action is to leave, Enter does that too.</summary>
     static SceneObject? FindTopmost(Key key)

@@ -103,7 +103,7 @@ public class PointerTests
     });
 
     [Fact]
-    public void Pressing_Escape_twice_closes_two_windows_but_neither_opens_nor_closes_a_menu_again() => OnStage(stage =>
+    public void Pressing_Escape_twice_closes_two_windows_but_neither_opens_a_menu_nor_leaves_the_screen() => OnStage(stage =>
     {
         Taps();
         var open = Target(stage, "open", 100, 100);
@@ -123,6 +123,17 @@ public class PointerTests
         Press();
         Press();
         Assert.Equal(["menu"], Taps());
+        open.Hide();
+        Target(stage, "leave", 100, 100, 300).Key = Key.Back;
+        windows[0].Show();
+        Pass(.4f);
+        Press();
+        Press();
+        Assert.Equal(["one"], Taps());
+        Pass(.4f);
+        Press();
+        Press();
+        Assert.Equal(["leave", "leave"], Taps());
 
         SceneObject Window(string name)
         {

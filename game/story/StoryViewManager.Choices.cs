@@ -11,6 +11,9 @@ public sealed partial class StoryViewManager
     /// <summary>The story waits as long as this object exists. The object also holds the timer that ends the wait.</summary>
     SceneObject? _forceWaitTimeStream;
 
+    /// <summary>How much longer a timed wait lasts each time that something covers the story at its end.</summary>
+    const float CoveredWait = .1f;
+
     /// <summary>From this number on, choices stand in two columns. If they don't fit into the free part of the stage, they scroll.</summary>
     const int ManyChoices = 5;
     const float ChoiceSeen = .26f;
@@ -49,12 +52,20 @@ public sealed partial class StoryViewManager
         if (!(wait_time >= 0)) return;
         _nextTapArrowObject.Hide();
         _forceWaitTimeStream = AddTimerHolder("forceWaitObject");
-        if (wait_time > 0) _forceWaitTimeStream.Get<Box>()!.After(wait_time, () =>
+        if (wait_time > 0) _forceWaitTimeStream.Get<Box>()!.After(wait_time, EndTimedWait);
+    }
+
+    void EndTimedWait()
+    {
+        // The story must not go on behind the question whether to skip it, or behind the backlog: it could end there.
+        if (SystemPopup.Instance.Shown || _textLogScrollViewObject.Active)
         {
-            SetForceWait(-1);
-            // Not AdvanceStep: it would show the UI if the reader has hidden it.
-            if (!IsLeaving) MainStep();
-        });
+            SetForceWait(CoveredWait);
+            return;
+        }
+        SetForceWait(-1);
+        // Not AdvanceStep: it would show the UI if the reader has hidden it.
+        if (!IsLeaving) MainStep();
     }
 
     /// <summary>Adds an object that holds a timer. Destroying the object stops the timer.</summary>

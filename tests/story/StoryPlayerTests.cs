@@ -116,6 +116,28 @@ public class StoryPlayerTests
         Assert.Equal("……おかえり。", TypedText);
     });
 
+    /// <summary>Otherwise the question would still be there in the next scene.</summary>
+    [Fact]
+    public void The_story_does_not_end_behind_a_question_or_the_backlog() => OnStage(() =>
+    {
+        Play("""
+            ティルネ　あれ。
+            wait 1
+            カガロ　……おかえり。
+            """);
+        Player.TapOneStep();
+        Player.TapOneStep();
+        Player.OnSkipButton();
+        Pass(2);
+        SystemPopup.Instance.Hide();
+        Player.OnLogButton();
+        Pass(2);
+        Assert.Equal("あれ。", TypedText);
+        Player.OnLogButton();
+        Pass(1);
+        Assert.Equal("……おかえり。", TypedText);
+    });
+
     [Theory]
     [InlineData("enter ティルネ center", "low")]
     [InlineData("enter 迷兎 center", "low")]

@@ -76,12 +76,16 @@ static class EditorFolder
         }
     }
 
-    /// <summary>Whether a converted file is newer than its source. Then it is up to date, or was edited by hand.</summary>
-    public static bool IsNewer(string made, string source)
+    /// <summary>
+    /// Whether a converted file is newer than its source. Then it may have been edited by hand, and stays. If a new conversion would change it, a warning
+    /// says so, because a source that was copied here can be older, too.
+    /// </summary>
+    /// <param name="content">The result of the new conversion.</param>
+    public static bool IsNewer(string made, string source, ReadOnlyMemory<byte> content)
     {
         var (there, from) = (new FileInfo(Path.Combine(Root, made)), new FileInfo(Path.Combine(Root, source)));
         if (!there.Exists || there.LastWriteTimeUtc <= from.LastWriteTimeUtc) return false;
-        Log.Info($"{made}は{source}より新しいので、そのままです");
+        if (!content.Span.SequenceEqual(Read(made))) Log.Warn($"{made}は{source}より新しいので、そのままです");
         return true;
     }
 

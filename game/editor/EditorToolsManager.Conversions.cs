@@ -7,13 +7,12 @@ public sealed partial class EditorToolsManager
 {
     public void OnCSVLoadAndCreateTemplateFile()
     {
-        if (!Convert(_loadFilePath.Text + TextExtension)) fileNameForm.MarkInvalid(_loadFilePath);
+        if (!CSVLoadAndCreateTemplateFile(_loadFilePath.Text + TextExtension)) fileNameForm.MarkInvalid(_loadFilePath);
     }
 
     public void OnAllTXTFileToConVertCSVFile()
     {
-        foreach (var name in EditorFolder.All(TextExtension))
-            if (!EditorFolder.IsNewer(Path.ChangeExtension(name, TableExtension), name)) CSVLoadAndCreateTemplateFile(name);
+        foreach (var name in EditorFolder.All(TextExtension)) CSVLoadAndCreateTemplateFile(name, keepsNewer: true);
         Log.Info("フォルダのtxtからcsv作成");
     }
 
@@ -28,22 +27,21 @@ public sealed partial class EditorToolsManager
             if (ScriptPanelManager.Instance.Version == before || SerializeScript() is not { } written) continue;
             if (damaged) ScriptPanelManager.IncompleteFile = script;
             _saveFilePath.Text = Path.ChangeExtension(name, null);
-            if (!EditorFolder.IsNewer(script, name) && EditorFolder.Write(script, Whole(written), !damaged)) Log.Info("ファイルを保存しました");
+            if (!EditorFolder.IsNewer(script, name, Whole(written)) && EditorFolder.Write(script, Whole(written), !damaged)) Log.Info("ファイルを保存しました");
         }
     }
 
-    /// <summary>Converts a writer's text to the table of a story.</summary>
-    public void CSVLoadAndCreateTemplateFile(string file_name) => Convert(file_name);
-
-    static bool Convert(string file_name)
+    /// <summary>Converts a writer's text to the table of a story. Returns false if one of them can't be read or written.</summary>
+    public bool CSVLoadAndCreateTemplateFile(string file_name, bool keepsNewer = false)
     {
         if (EditorFolder.ReadLines(file_name) is not { } lines) return false;
         var converter = new TextToTableConverter(lines);
+        var (name, table) = (Path.ChangeExtension(file_name, TableExtension), new UTF8Encoding(true));
+        byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(converter.Rows.Select(row => row + Environment.NewLine)))];
+        if (keepsNewer && EditorFolder.IsNewer(name, file_name, content)) return true;
         foreach (var note in converter.Notes) Log.Warn($"{file_name} {note}");
         foreach (var fault in converter.Faults) Log.Error($"{file_name} {fault}");
-        var table = new UTF8Encoding(true);
-        byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(converter.Rows.Select(row => row + Environment.NewLine)))];
-        if (!EditorFolder.Write(Path.ChangeExtension(file_name, TableExtension), content, converter.Faults.Count == 0)) return false;
+        if (!EditorFolder.Write(name, content, converter.Faults.Count == 0)) return false;
         if (converter.Faults.Count == 0) Log.Info("ｃｓｖテンプレをつくりました");
         return true;
     }

@@ -220,6 +220,24 @@ public class EditorTests
         Assert.Null(stage["bad.bin"]);
     });
 
+    /// <summary>The table may have been edited by hand. But a text that was copied here can be older, too, so the writer is told.</summary>
+    [Theory]
+    [InlineData("分岐終了,a", 0)]
+    [InlineData("分岐終了,b", 1)]
+    public void A_table_that_is_newer_than_its_text_stays(string later, int warnings) => Play(stage =>
+    {
+        stage.Write("older.txt", "分岐終了,a");
+        stage.Editor.OnAllTXTFileToConVertCSVFile();
+        var table = stage.Read("older.csv");
+        stage.Write("older.txt", later);
+        stage.MakeOlder("older.txt");
+        var before = Warnings();
+        stage.Editor.OnAllTXTFileToConVertCSVFile();
+        Assert.Equal((table, warnings), (stage.Read("older.csv"), Warnings() - before));
+
+        static int Warnings() => Log.RecentLines.Count(line => line.Level == LogLevel.Warning && line.Text.StartsWith("older.csv"));
+    });
+
     [Fact]
     public void A_choice_without_a_label_opens_with_empty_fields() => Play(stage =>
     {

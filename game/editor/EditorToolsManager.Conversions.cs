@@ -25,9 +25,11 @@ public sealed partial class EditorToolsManager
             damaged = false;
             LoadDataCSV(name, LoadScriptCSVFileCallBack);
             if (ScriptPanelManager.Instance.Version == before || SerializeScript() is not { } written) continue;
-            if (damaged) ScriptPanelManager.IncompleteFile = script;
             _saveFilePath.Text = Path.ChangeExtension(name, null);
-            if (!EditorFolder.IsNewer(script, name, Whole(written)) && EditorFolder.Write(script, Whole(written), !damaged)) Log.Info("ファイルを保存しました");
+            // The list must show what the file contains, because the next save replaces it.
+            if (EditorFolder.IsNewer(script, name, Whole(written))) LoadDataBinary(script, LoadScriptFileCallBack);
+            else if (EditorFolder.Write(script, Whole(written), !damaged)) Log.Info("ファイルを保存しました");
+            if (damaged) ScriptPanelManager.IncompleteFile = script;
         }
     }
 

@@ -238,6 +238,17 @@ public class EditorTests
         static int Warnings() => Log.RecentLines.Count(line => line.Level == LogLevel.Warning && line.Text.StartsWith("older.csv"));
     });
 
+    /// <summary>If the list showed the older table under the script's name, the next save would replace the script.</summary>
+    [Fact]
+    public void Converting_all_tables_shows_a_script_that_was_changed_since() => Play(stage =>
+    {
+        stage.Write("a.csv", "8,1,0,,1");
+        stage.MakeOlder("a.csv");
+        stage["a.bin"] = ScriptFile.Write(Lines(2));
+        stage.Editor.OnAllCSVFileToConVertBINFile();
+        Assert.Equal(2, stage.Script.Count);
+    });
+
     [Fact]
     public void A_choice_without_a_label_opens_with_empty_fields() => Play(stage =>
     {

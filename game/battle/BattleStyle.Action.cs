@@ -102,7 +102,7 @@ public sealed partial class BattleStyle
 
     void AttackAction()
     {
-        PlayIdle();
+        if (!IsDown) PlayIdle();
         ActionComplete(this, true);
     }
 

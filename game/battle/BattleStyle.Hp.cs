@@ -56,9 +56,12 @@ public sealed partial class BattleStyle
         if (IsBoss && !IsParty) BattleUIView.Instance.UpdateBossGauge(_HpGauge.Fill);
     }
 
+    /// <summary>Whether the figure has fallen. If several hits strike it at once, the callbacks of the earlier ones must not make it stand up.</summary>
+    bool IsDown => _StyleRig.State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_DOWN;
+
     void DamageAction()
     {
-        PlayIdle();
+        if (!IsDown) PlayIdle();
         _actionObj?.ActionComplete(this, false);
     }
 
@@ -95,7 +98,9 @@ public sealed partial class BattleStyle
     {
         _actionList = null;
         View.BattleActionDelete(this);
-        Fall(DeadActionNext);
+        // If its own skill has struck it, it has fallen already.
+        if (IsDown) View.BattleAction();
+        else Fall(DeadActionNext);
     }
 
     void DeadActionNext()

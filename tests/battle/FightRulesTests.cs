@@ -553,6 +553,25 @@ public sealed class FightRulesTests
         Assert.Equal(2, BattleView.Instance.waveNo);
     });
 
+    /// <summary>Also if several hits of a skill strike the fighter at once, or the skill is its own, as with charm.</summary>
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(1, true)]
+    [InlineData(3, true)]
+    public void A_fallen_fighter_stays_down(int hits, bool own) => OneAgainstOne((us, them) =>
+    {
+        while (!BattleView.Instance.HasBegun) FightStage.Pass();
+        BattleUIView.Instance.isRetire = true;
+        foreach (var other in BattleView.Instance._battleMemberRightList.Where(other => other != them)) other.battleParamater.Hp = 0;
+        for (var i = 0; i < 90; i++) FightStage.Pass();
+        UseSkill(own ? them : us, [.. Enumerable.Repeat(Effect(EffectType.FixDamage, TargetType.ENEMY, own ? 0 : 1, 1000 / hits + 1), hits)]);
+        while (them.Hp > 0) FightStage.Pass();
+        var fall = them.StyleRig.State.Playing(0);
+        for (var i = 0; i < 150; i++) FightStage.Pass();
+        Assert.Equal(CommonConstants.STYLE_ACTION_DOWN, fall?.Clip);
+        Assert.Same(fall, them.StyleRig.State.Playing(0));
+    });
+
     static SkillEntity.SkillEffectInfo Effect(EffectType type, TargetType side, int count = 0, int strength = 100, int turns = 3) => new()
     {
         effect_type_id = (int)type, effect_param = strength, effect_count = turns, effect_rate = 100, target_type_id = (int)side,

@@ -7,6 +7,7 @@ public sealed class PartyMemberSkillPanel : Component
     CommonImage _Icon;
     Label _LvText, _MaxMpText, _SkillNotSetText;
     SkillEntity.SkillInfo? _skillInfo;
+    EquipmentEntity.EqInfo? giver;
 
     public void Init(SkillEntity.SkillInfo? skillInfo, bool isEqSkill, bool isSuccessionSkill, EquipmentEntity.EqInfo? from = null)
     {
@@ -14,7 +15,7 @@ public sealed class PartyMemberSkillPanel : Component
         _SkillNotSetText.Text = open ? "" : isEqSkill ? "装備スキルなし" : isSuccessionSkill ? "継承スキルは設定されていません"
             : skillInfo == null ? "" : $"イデア Lv{skillInfo.open_lv}で解放";
         _Icon.Shown = open;
-        _skillInfo = open ? skillInfo : null;
+        (_skillInfo, giver) = (open ? skillInfo : null, from);
         _Paper.Picture = open ? SkillBackground.Of(skillInfo!, from) : Picture.Parse("skill_off");
         (_LvText.Text, _MaxMpText.Text) = open ? ($"Lv.{skillInfo!.skill_lv}", $"+MP {skillInfo.add_mp}") : ("", "");
         if (open) _Icon.SetImage((int)FileType.Skill, skillInfo!.icon_id, $"{skillInfo.skill_type_id}", FileConstants.FILE_OPTION_S, true);
@@ -22,6 +23,6 @@ public sealed class PartyMemberSkillPanel : Component
 
     public void OnClickSkillIcon()
     {
-        if (_skillInfo != null) StyleSkillPopUp.OpenOnTop(_skillInfo);
+        if (_skillInfo != null) StyleSkillPopUp.OpenOnTop(_skillInfo, giver);
     }
 }

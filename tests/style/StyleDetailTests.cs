@@ -46,7 +46,7 @@ public class StyleDetailTests
             panel.Object.Find(toggle)!.Get<Toggle>()!.On = on;
         panel.Init(
             new() { image_id = "01000010", style_type_id = 1, base_param_info = new(), total_param_info = new() { poison = 20 + 12.5f * 1.2f }, skill_list = [] },
-            new(), [new() { style_type_id = 1, poison = 12.5f }], _ => { });
+            new(), [new() { style_type_id = 1, poison = 12.5f }], (_, _) => { });
         Assert.Equal(poison, panel.Object.FindAll<StatLabel>().Find(label => label.Of == Stat.Of("poison"))!.Text);
     });
 

@@ -37,10 +37,10 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
         _Status.Init(style, chara, worn, RefreshPopup);
     }
 
-    public void RefreshPopup(SkillEntity.SkillInfo skillInfo)
+    public void RefreshPopup(SkillEntity.SkillInfo skillInfo, EquipmentEntity.EqInfo? from)
     {
         _PopupPanel.Show();
-        _Sheet.Show(skillInfo);
+        _Sheet.Show(skillInfo, from);
     }
 
     public void OnButtonClose() => OnClose();

@@ -102,7 +102,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     void UpdateStatusPanel(StyleEntity.StyleInfo style)
     {
         var chara = Info.user_chara_list.Find(chara => chara.chara_id == style.chara_id);
-        _StatusPanel.Init(style, chara, StyleSceneManager.CurrentStyleEquipList, skill => StyleSkillPopUp.Instance.Open(skill, true));
+        _StatusPanel.Init(style, chara, StyleSceneManager.CurrentStyleEquipList, (skill, from) => StyleSkillPopUp.Instance.Open(skill, from, true));
     }
 
     /// <summary>Marks the Style that the player lends to friends.</summary>

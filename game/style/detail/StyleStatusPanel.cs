@@ -14,11 +14,12 @@ public sealed class StyleStatusPanel : Component
     StyleEntity.StyleInfo? _StyleInfo;
     StyleEntity.CharaInfo? _CharaInfo;
     List<EquipmentEntity.EqInfo>? _EquipList;
-    Action<SkillEntity.SkillInfo> onSkillTap = _ => { };
+    Action<SkillEntity.SkillInfo, EquipmentEntity.EqInfo?> onSkillTap = (_, _) => { };
 
     /// <param name="worn">Null for the Style of another player, of which only the total is known.</param>
-    /// <param name="onSkillTap">Called when a skill is tapped.</param>
-    public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo>? worn, Action<SkillEntity.SkillInfo> onSkillTap)
+    /// <param name="onSkillTap">Called when a skill is tapped, with the piece of equipment that gives it, if any.</param>
+    public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo>? worn,
+        Action<SkillEntity.SkillInfo, EquipmentEntity.EqInfo?> onSkillTap)
     {
         (_StyleInfo, _CharaInfo, _EquipList, this.onSkillTap) = (style, chara, worn, onSkillTap);
         Object.State = worn == null ? "other" : "";
@@ -99,6 +100,6 @@ public sealed class StyleStatusPanel : Component
         row.Shown = skill != null;
         if (skill == null) return;
         row.Init(skill, from, inherits);
-        row.OnSelect = () => onSkillTap(skill);
+        row.OnSelect = () => onSkillTap(skill, from);
     }
 }

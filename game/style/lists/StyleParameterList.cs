@@ -86,7 +86,7 @@ public sealed class StyleParameterList : Component
     {
         cell.Show();
         cell.Init(skill, from, false);
-        cell.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
+        cell.OnSelect = () => StyleSkillPopUp.Instance.Open(skill, from);
     }
 
     public void Init(EquipmentEntity.EqInfo eq)

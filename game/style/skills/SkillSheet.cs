@@ -7,11 +7,12 @@ public sealed class SkillSheet : Component
     Image _IconPaper;
     Label _Name, _LevelValue, _AddMpValue, _UseMpValue, _CtValue, _Desc;
 
-    public void Show(SkillEntity.SkillInfo skill)
+    /// <param name="from">The piece of equipment that gives the skill, if any.</param>
+    public void Show(SkillEntity.SkillInfo skill, EquipmentEntity.EqInfo? from = null)
     {
         (_Name.Text, _LevelValue.Text, _Desc.Text) = (skill.skill_name, skill.skill_lv, skill.description);
         (_AddMpValue.Text, _UseMpValue.Text, _CtValue.Text) = (ValueText(skill.add_mp), ValueText(skill.cost_mp), ValueText(skill.cool_time));
-        _IconPaper.Picture = SkillBackground.Of(skill);
+        _IconPaper.Picture = SkillBackground.Of(skill, from);
         _Icon.Clear();
         _Icon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }

@@ -10,21 +10,22 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
     SkillEntity.SkillInfo? _skillInfo;
 
     /// <summary>Opens over everything in the scene. Creates the popup if the scene has none.</summary>
-    public static void OpenOnTop(SkillEntity.SkillInfo skill)
+    public static void OpenOnTop(SkillEntity.SkillInfo skill, EquipmentEntity.EqInfo? from = null)
     {
         SoundManager.Tap();
         var popup = Exists ? Instance : Resources.Load("StyleSkillPopUp")!.Copy<StyleSkillPopUp>(Stage.Scene);
         popup.Object.MoveTo(Stage.Scene);
         popup.Show();
-        popup.Open(skill);
+        popup.Open(skill, from);
     }
 
+    /// <param name="from">The piece of equipment that gives the skill, if any.</param>
     /// <param name="hasOrb">Whether to show the button to the skill's orb.</param>
-    public void Open(SkillEntity.SkillInfo skill, bool hasOrb = false)
+    public void Open(SkillEntity.SkillInfo skill, EquipmentEntity.EqInfo? from = null, bool hasOrb = false)
     {
         _skillInfo = skill;
         _Panel.Show();
-        _Sheet.Show(skill);
+        _Sheet.Show(skill, from);
         var showsOrb = hasOrb && skill.orb_display_flag == "1";
         _jewelEquipmentButton.Show(showsOrb);
         _JewelIconObject.Show(showsOrb);

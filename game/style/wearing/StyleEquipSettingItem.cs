@@ -31,7 +31,7 @@ public sealed class StyleEquipSettingItem : Component
         if (skill != null)
         {
             _SkillFrame.Init(skill, _EqInfo, false);
-            _SkillFrame.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
+            _SkillFrame.OnSelect = () => StyleSkillPopUp.Instance.Open(skill, _EqInfo);
             return;
         }
         var worth = StyleStats.GetFactors(_EqInfo, StyleSceneManager.CurrentStyleInfo!, ApiCommonDto._styleTypeRate);

@@ -65,17 +65,18 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
     {
         _CharacterDetailPanel.Init(Style);
         _EqIconList.Init(StyleSceneManager.CurrentStyleEquipList);
-        Show(_WeaponSkillItem, "1");
-        Show(_ProtectorAbillityItem, "2");
+        Show(_WeaponSkillItem, EqType.WEAPON);
+        Show(_ProtectorAbillityItem, EqType.PROTECTOR);
         _NoSkillText.Shown = !_WeaponSkillItem.Shown && !_ProtectorAbillityItem.Shown;
 
-        static void Show(StyleDetailViewSkillItem row, string from)
+        static void Show(StyleDetailViewSkillItem row, EqType type)
         {
-            var skill = Style.skill_list.FindLast(skill => skill.skill_org_id == from);
+            var skill = Style.skill_list.FindLast(skill => skill.skill_org_id == $"{(int)type}");
             row.Shown = skill != null;
             if (skill == null) return;
-            row.Init(skill);
-            row.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
+            var from = StyleSceneManager.CurrentStyleEquipList.FindLast(piece => piece.eq_type_id == (int)type);
+            row.Init(skill, from, false);
+            row.OnSelect = () => StyleSkillPopUp.Instance.Open(skill, from);
         }
     }
 

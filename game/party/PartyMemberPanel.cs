@@ -117,7 +117,8 @@ public sealed class PartyMemberPanel : Component
     public void OnClickShowStyleDetailButton()
     {
         if (_styleInfo == null || !ClickManager.TryTap()) return;
-        ApiCommonDto._styleId = _styleInfo.style_id;
+        // The Style scene may be open below the parties, and keeps its own Style: materials may be chosen there already.
+        if (Stage.SceneName != Scenes.Style) ApiCommonDto._styleId = _styleInfo.style_id;
         CommonView.Instance.OnCommonStyleDetail(_styleInfo);
     }
 }

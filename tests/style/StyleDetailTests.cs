@@ -77,4 +77,45 @@ public class StyleDetailTests
         ApiCommonDto.userStyleInfo = null;
         Assert.Equal(said.Count, said.Distinct().Count());
     });
+
+    /// <summary>Two accessories that have no stats in common.</summary>
+    [Fact]
+    public void All_stats_of_two_pieces_fit_on_their_tags() => GameScreens.Play(stage =>
+    {
+        const string teller = "01000010";
+        (ApiCommonDto._styleId, ApiCommonDto._styleViewType) = (teller, StyleViewType.STYLE_EQUIPMENT_ITEM);
+        ApiCommonDto.userStyleInfo = new()
+        {
+            style_list =
+            [
+                new()
+                {
+                    style_id = teller, image_id = teller, chara_id = "01", user_style_id = "0", skill_flag = "0", rarity = 3, lv = "1", max_lv = "1",
+                    base_param_info = new(), total_param_info = new(), skill_list = [],
+                },
+            ],
+            eq_list =
+            [
+                new() { user_eq_id = "1", eq_type_id = 3, image_id = "3105", style_id = teller, slot_id = "31", lv = "1", atk = 100, cri_rate = -3, cri_dmg = 40 },
+                new()
+                {
+                    user_eq_id = "2", eq_type_id = 3, image_id = "3108", style_id = "0", slot_id = "", lv = "1", hp = 700, def = 100, sleep = 30,
+                    confusion = 30, silence = 30,
+                },
+            ],
+        };
+        SceneObjectManager.Reset();
+        stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
+        var room = stage.Build<StyleSceneManager>(Scenes.Style);
+        Simulation.Pass(.2f);
+        room.SlotType = SlotType.ACCESSORY_A;
+        room.OpenStyleEquipItemSet();
+        StyleEquipView.Instance.UpdateAfterEq(1);
+        Simulation.Pass(.2f);
+        var tags = StyleEquipView.Instance.Object.FindAll<StyleParameterList>(hidden: false).Where(tag => tag.Object.Find<StatValueRow>() != null).ToList();
+        Assert.Equal(2, tags.Count);
+        Assert.All(tags, tag => Assert.All(tag.Object.FindAll<StatValueRow>(hidden: false), row =>
+            Assert.True(tag.Object.ToLocal(row.Object.Middle).Y > -tag.Object.Size.Y / 2)));
+        ApiCommonDto.userStyleInfo = null;
+    });
 }

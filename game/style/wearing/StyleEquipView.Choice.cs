@@ -13,6 +13,9 @@ public sealed partial class StyleEquipView
         [EqType.ACCESSORY] = ["hp", "skt", "agi", "avd"],
     };
 
+    /// <summary>The number of stats for which a piece's tag has room.</summary>
+    const int MostStats = 9;
+
     SceneObject _EquipSelectPanel;
     StyleParameterList _BeforeEq, _AfterEq;
     SceneObject _NonEqBefore, _NonEqAfter, _EquipChange, _EqChangeWarning;
@@ -94,17 +97,19 @@ public sealed partial class StyleEquipView
         ShowWarning(piece);
     }
 
-    /// <summary>Shows the same stats in the same order for both pieces.</summary>
+    /// <summary>Shows the same stats in the same order for both pieces. If there are too many, those that neither piece has are left out.</summary>
     void Compare()
     {
-        var stats = Stat.All.Where(stat => mainStats[Filter.Type].Contains(stat.Field)
-            || ValueOf(stat, _BeforeEqInfo) != 0 || ValueOf(stat, _AfterEqInfo) != 0).ToList();
+        var stats = Stat.All.Where(stat => mainStats[Filter.Type].Contains(stat.Field) || HasOne(stat)).ToList();
+        if (stats.Count > MostStats) stats.RemoveAll(stat => !HasOne(stat));
         _BeforeRow.Fill(_BeforeEqInfo == null ? [] : stats, (StatValueRow row, Stat stat) => row.Init(stat, ValueOf(stat, _BeforeEqInfo), same));
         _AfterRow.Fill(_AfterEqInfo == null ? [] : stats, (StatValueRow row, Stat stat) =>
         {
             var (before, after) = (ValueOf(stat, _BeforeEqInfo), ValueOf(stat, _AfterEqInfo));
             row.Init(stat, after, after > before ? better : after < before ? worse : same);
         });
+
+        bool HasOne(Stat stat) => ValueOf(stat, _BeforeEqInfo) != 0 || ValueOf(stat, _AfterEqInfo) != 0;
     }
 
     static float ValueOf(Stat stat, EquipmentEntity.EqInfo? piece) =>

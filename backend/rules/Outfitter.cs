@@ -20,14 +20,15 @@ public sealed class Outfitter(ServerContext context, Account player)
     /// <summary>The first digit of a slot's number is the type of its equipment.</summary>
     bool Fits(OwnedEquipment piece, SlotType slot) => context.Master.Equipment[piece.Id].eq_type_id == (int)slot / 10;
 
-    /// <summary>Puts on the strongest pieces that no other Style wears.</summary>
+    /// <summary>Puts on the strongest pieces that no other Style wears. A slot stays empty if all pieces for it would make the Style weaker.</summary>
     public void EquipBest(OwnedStyle style)
     {
         var info = records.Describe(style);
         var free = player.Equipment.Where(piece => piece.Wearer == null || piece.Wearer == style.Id).OrderByDescending(piece => Worth(piece, info)).ToList();
+        var useful = free.TakeWhile(piece => Worth(piece, info) >= 0).ToList();
         foreach (var piece in free) (piece.Wearer, piece.Slot) = (null, null);
         foreach (var slot in Enum.GetValues<SlotType>())
-            if (free.Find(piece => piece.Wearer == null && Fits(piece, slot)) is { } best) (best.Wearer, best.Slot) = (style.Id, Text((int)slot));
+            if (useful.Find(piece => piece.Wearer == null && Fits(piece, slot)) is { } best) (best.Wearer, best.Slot) = (style.Id, Text((int)slot));
         player.CountAction("equip");
     }
 

@@ -132,6 +132,19 @@ public sealed class RaisingTests : ServerFixture
             "eq_type_id", "2", "user_eq_id", baton.user_eq_id)).error_code);
     }
 
+    /// <summary>The mirror weakens everyone but the witch, for whom it was made.</summary>
+    [Theory]
+    [InlineData("01000010", "3001")]
+    [InlineData("01000030", "3001 3102")]
+    public async Task The_automatic_choice_of_equipment_weakens_nobody(string style, string accessories)
+    {
+        await Client.Begin();
+        Server.Cheats.Give($"{Names("01000030")}, 予備のボタン, さかさ手鏡");
+        var dressed = await Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq", "style_id", style, "edit_type_id", "2");
+        Assert.Equal(accessories, string.Join(' ', dressed.user_eq_list
+            .Where(piece => piece.style_id == style && piece.eq_type_id == (int)EqType.ACCESSORY).Select(piece => piece.eq_id).Order()));
+    }
+
     /// <summary>All other uses of a copy would cost something and bring nothing.</summary>
     [Fact]
     public async Task A_copy_of_a_Style_can_only_teach_its_skills()

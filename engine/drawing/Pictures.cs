@@ -88,11 +88,12 @@ public static class Pictures
         return PictureQueue.FinishNow(picture, () => LengthOf(path)) ? picture : null;
     }
 
-    /// <summary>Returns the size of a file. For a link, this is the size of its target.</summary>
+    /// <summary>Returns the size of a file. For a link, this is the size of its target, or 0 if that is gone.</summary>
     static long LengthOf(string path)
     {
         var file = new FileInfo(path);
-        return (file.LinkTarget == null ? file : file.ResolveLinkTarget(true) as FileInfo ?? file).Length;
+        if (file.LinkTarget != null) file = file.ResolveLinkTarget(true) as FileInfo ?? file;
+        return file.Exists ? file.Length : 0;
     }
 
     public static Picture? LoadNow(Archive archive, string name)

@@ -45,6 +45,7 @@ public class PictureTests
         var picture = Pictures.Load("/nowhere/at all.png", picture => got = picture);
         Wait(() => got != null);
         Assert.Same(picture, got);
+        Assert.NotNull(Pictures.LoadNow("/nowhere/at all.png"));
     });
 
     [Theory]

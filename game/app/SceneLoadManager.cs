@@ -60,8 +60,9 @@ public static class SceneLoadManager
             : UserQuestStartApi.Instance.PostData;
     }
 
-    /// <summary>Whether a fight or a story is being left. If the next scene can't be opened, home opens instead.</summary>
-    static bool IsLeavingFight => Stage.SceneName is Scenes.Battle or Scenes.Story && CommonLoading.Instance._isFeeder && _sceneName != Scenes.Home;
+    /// <summary>Whether a fight, a story or the result of a draw is being left. If the next scene can't be opened, home opens instead.</summary>
+    static bool IsLeavingForGood => CommonLoading.Instance._isFeeder && _sceneName != Scenes.Home
+        && (Stage.SceneName is Scenes.Battle or Scenes.Story || Stage.SceneName == Scenes.Gacha && GachaResultView.Instance.Shown);
 
     public static void ApiToLoadScene(bool isNextScene)
     {
@@ -73,7 +74,7 @@ public static class SceneLoadManager
             else Stage.Find<IScene>()?.OnReloadFailed();
             return;
         }
-        if (!isNextScene && IsLeavingFight)
+        if (!isNextScene && IsLeavingForGood)
         {
             NextSceneManager.Go(Scenes.Home);
             return;

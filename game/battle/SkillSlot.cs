@@ -54,10 +54,11 @@ public sealed class SkillSlot : Component
         UpdateDisplay();
     }
 
-    /// <summary>Starts the cooldown.</summary>
+    /// <summary>Starts the cooldown. In the tutorial, where each skill can be used only once, it is covered for good.</summary>
     public void StartCooldown()
     {
-        waitTime = coolTime;
+        if (tutorialState != TutorialState.None) tutorialState = TutorialState.Covered;
+        else waitTime = coolTime;
         UpdateDisplay();
     }
 

@@ -40,7 +40,7 @@ public sealed class BattleStyleSkill : Component
 
     public void OnSkillReserve(int skillNo)
     {
-        if (!BattleView.Instance.HasBegun || !ClickManager.TryTap() || !IsUsable(skillNo)) return;
+        if (!BattleView.Instance.HasBegun || !_battleStyle.InBattle || !ClickManager.TryTap() || !IsUsable(skillNo)) return;
         BattleView.Instance.SkillReserve(BattleView.Instance._ReserveObjList.Find(slot => slot.battleStyleSkill == this && slot.skillNo == skillNo)!);
         if (BattleSceneManager.IsTutorial) BattleSceneManager.Instance.ContinueAfterSkill();
     }

@@ -141,6 +141,9 @@ public sealed class FightTurnTests
             FightStage.Pass();
         }
         Assert.Equal((false, false), (leaves.InBattle, button.Enabled));
+        // The card of the one who leaves is still fading out: a tap on it comes too late.
+        leaves.SkillView!.OnSkillReserve(1);
+        Assert.False(leaves.SkillView.Slots[0].Object.Find("_Chosen")!.Shown);
         Wait(19, RestoreAll);
         Assert.False(button.Enabled);
         Wait(2, RestoreAll);

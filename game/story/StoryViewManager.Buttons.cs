@@ -39,7 +39,7 @@ public sealed partial class StoryViewManager
     public void AutoModeTimeAdvance()
     {
         var texts = LiveObjects.Select(thing => thing.Get<ScriptText>()).OfType<ScriptText>().ToList();
-        if (IsWaiting || texts.Exists(text => text.IsTyping) || SoundManager.Instance.GetStoryVoicePlayStatus() == SoundState.Playing)
+        if (IsWaiting || IsCovered || texts.Exists(text => text.IsTyping) || SoundManager.Instance.GetStoryVoicePlayStatus() == SoundState.Playing)
             quietSince = Frame.RealTime;
         var read = texts.Select(text => text.Length).DefaultIfEmpty().Max() * AutoLetter;
         if (Frame.RealTime - quietSince < AutoPause + read) return;

@@ -55,10 +55,12 @@ public sealed partial class StoryViewManager
         if (wait_time > 0) _forceWaitTimeStream.Get<Box>()!.After(wait_time, EndTimedWait);
     }
 
+    /// <summary>Whether the question whether to skip the story, or the backlog, is open. The story must not go on behind them: it could end there.</summary>
+    bool IsCovered => SystemPopup.Instance.Shown || _textLogScrollViewObject.Active;
+
     void EndTimedWait()
     {
-        // The story must not go on behind the question whether to skip it, or behind the backlog: it could end there.
-        if (SystemPopup.Instance.Shown || _textLogScrollViewObject.Active)
+        if (IsCovered)
         {
             SetForceWait(CoveredWait);
             return;

@@ -124,6 +124,7 @@ public class StoryPlayerTests
             ティルネ　あれ。
             wait 1
             カガロ　……おかえり。
+            ティルネ　うん。
             """);
         Player.TapOneStep();
         Player.TapOneStep();
@@ -135,6 +136,9 @@ public class StoryPlayerTests
         Assert.Equal("あれ。", TypedText);
         Player.OnLogButton();
         Pass(1);
+        Player.OnLogButton();
+        Player.OnAutoPlayButton();
+        Pass(5);
         Assert.Equal("……おかえり。", TypedText);
     });
 

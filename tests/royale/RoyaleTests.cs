@@ -129,6 +129,7 @@ public sealed class RoyaleTests : ServerFixture
     public void The_fight_to_regain_a_rank_uses_the_party_that_is_shown(int shown, bool begins) => GameScreens.Play(_ =>
     {
         Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, shown);
+        Settings.Player.Set("tutorial_popup_pvp", 1);
         ApiCommonDto.userBattle = new()
         {
             user_info = new() { user_name = "座長", player_lv = "1" }, battle_version = "2", battle_rank = "2", battle_exp = "0", rankup_flag = "-1",
@@ -140,8 +141,13 @@ public sealed class RoyaleTests : ServerFixture
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.WaitFor(() => PvpRoyalRankUpPopup.Exists));
-        Simulation.Pass();
-        PvpRoyalRankUpPopup.Instance.OnRankupBattle();
+        Simulation.Pass(1);
+        // The first press opens the offer, and the second one mustn't decline it.
+        Pointer.Press(Key.Escape);
+        Simulation.Pass(.2f);
+        Pointer.Press(Key.Escape);
+        Simulation.Pass(1);
+        Simulation.Tap(ScreenQuery.Aim("はい"));
         Assert.Equal(($"{shown}", begins, false), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
         Assert.Equal(begins, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text == "");
         ApiCommonDto._directRankupBattle = false;

@@ -36,6 +36,16 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     /// <summary>Shows a message that only needs to be read.</summary>
     public void Notice(string body) => SystemPopup("確認", body, ApiCommonDto.PopupCancel);
 
+    /// <summary>
+    /// Shows a message or a question that opens by itself. It waits until the player has paused: they may be tapping something else, or closing windows
+    /// with Escape, and would answer without having read it.
+    /// </summary>
+    public void SuddenPopup(string title, string body, Action mainMethod, Action? subMethod = null)
+    {
+        SystemPopup(title, body, mainMethod, subMethod);
+        _SystemPopup.AwaitsPause = true;
+    }
+
     /// <summary>Asks a question to which "no" is an answer, not a cancellation.</summary>
     public void SystemQuestion(string title, string body, Action yes, Action no)
     {

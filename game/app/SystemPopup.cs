@@ -45,8 +45,18 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         focusedInput = null;
     }
 
+    /// <summary>Makes the buttons of this text wait until the player has paused.</summary>
+    internal bool AwaitsPause
+    {
+        set
+        {
+            foreach (var button in new[] { _CenterButton, _RightButton, _LeftButton }) button.Object.AwaitsPause = value;
+        }
+    }
+
     void Fill(string title, string body, bool closeFlag, bool two)
     {
+        AwaitsPause = false;
         focusedInput = Input.Last ?? focusedInput;
         focusedInput?.RemoveFocus();
         _closeFlag = closeFlag;

@@ -224,7 +224,7 @@ public sealed partial class HttpManager
             Messages = [];
             return;
         }
-        CommonLoading.Instance.SystemPopup("確認", words, () =>
+        CommonLoading.Instance.SuddenPopup("確認", words, () =>
         {
             SoundManager.Tap();
             // More messages may have been added in the meantime.

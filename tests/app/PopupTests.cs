@@ -102,8 +102,11 @@ public class PopupTests
         Stage.Kept.Build<SoundManager>("KeptObjects");
         Screens.Build("SceneServices", stage);
         Come("一つめ");
-        Simulation.Pass(.5f);
+        Simulation.Pass(.3f);
         Come("一つめ", "二つめ");
+        // The player was closing something else.
+        Pointer.Press(Key.Escape);
+        Simulation.Pass(.1f);
         foreach (var news in new[] { "一つめ", "二つめ" })
         {
             Assert.NotNull(ScreenQuery.Find(news));

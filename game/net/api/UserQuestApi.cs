@@ -73,7 +73,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
     {
         QuestStoryView.Instance.Init();
         SaveGroup("");
-        CommonLoading.Instance.SystemPopup("確認", ApiCommonDto._nextMapText, CallbackRestartToMap);
+        CommonLoading.Instance.SuddenPopup("確認", ApiCommonDto._nextMapText, CallbackRestartToMap);
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = ("", "");
     }
 

@@ -93,7 +93,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             Finish(0);
         }
         else if (isConfirm && ConfirmsDownload && _totalSize >= ConfirmedSize)
-            CommonLoading.Instance.SystemPopup("確認", (_totalSize / MegaByte).ToString("0.00", CultureInfo.InvariantCulture)
+            CommonLoading.Instance.SuddenPopup("確認", (_totalSize / MegaByte).ToString("0.00", CultureInfo.InvariantCulture)
                 + "MBをダウンロードします\n\n通信環境により\n多少時間がかかる場合がございます\n安定した環境でダウンロードすることを\nお勧めします。",
                 ConfirmDownloadStart, DownloadCancel);
         else DownloadStart();

@@ -6,6 +6,8 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     /// <summary>How far the cog turns from one door to the next.</summary>
     const float CogStep = 54;
 
+    readonly DailyReload day = new();
+
     CommonQuestEventView _CommonQuestEventView;
     SceneObject _Cog;
     CommonImage _KeyIcon;
@@ -52,6 +54,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     public void RefreshView()
     {
         ApiCommonDto._questTypeId = (int)QuestType.DAILY;
+        day.MarkLoaded();
         _ShowQuestGroupList = [.. ApiCommonDto.userQuestMainInfo!.quest_group_list];
         ShowKeyCount();
         _CommonQuestEventView.Init(_ShowQuestGroupList.Count);
@@ -88,6 +91,12 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     /// <summary>Called when a key has opened the door.</summary>
     public void OnQuestUnclok()
     {
+        // Midnight has passed while the player was asked about the key, so other doors have opened and closed, too.
+        if (day.IsDue())
+        {
+            Renew();
+            return;
+        }
         ShowKeyCount();
         var opened = ApiCommonDto.userQuestMainInfo?.quest_group_list.Find(group => group.quest_group_id == UnlockItemQuestId);
         foreach (var group in _ShowQuestGroupList.Where(group => group.quest_group_id == UnlockItemQuestId))

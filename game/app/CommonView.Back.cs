@@ -17,6 +17,8 @@ public sealed partial class CommonView
         }
         var view = views[^1];
         var leaves = view.SceneName != Stage.SceneName;
+        // The Style scene shows the same Style as before. Only a choice within that scene stays.
+        if (leaves || view.Party != null) ApiCommonDto._styleId = view.Style ?? ApiCommonDto._styleId;
         if (leaves)
         {
             Scenes.Of(view.SceneName).SelectView?.Invoke(view.ViewType);

@@ -11,6 +11,9 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 
         /// <summary>The selected party, if the party screen was open over the view; it is opened again on return. Otherwise null.</summary>
         public string? Party;
+
+        /// <summary>The Style that the Style scene showed; null for other scenes. It is shown again on return, whatever was looked at meanwhile.</summary>
+        public string? Style;
     }
 
     public static string _nextSceneName = "";
@@ -77,7 +80,11 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         if (!succeeded && restorePoint is var (view, history))
         {
             _beforeSceneList = history;
-            if (view?.SceneName == Stage.SceneName) Scenes.Of(view.SceneName).SelectView?.Invoke(view.ViewType);
+            if (view?.SceneName == Stage.SceneName)
+            {
+                Scenes.Of(view.SceneName).SelectView?.Invoke(view.ViewType);
+                ApiCommonDto._styleId = view.Style ?? ApiCommonDto._styleId;
+            }
         }
         restorePoint = null;
     }
@@ -97,5 +104,6 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
             SceneName = Stage.SceneName,
             ViewType = Scenes.Of(Stage.SceneName).View(),
             Party = CommonView.Exists && CommonView.Instance.IsPartyOpen ? ApiCommonDto._partyId : null,
+            Style = Stage.SceneName == Scenes.Style ? ApiCommonDto._styleId : null,
         };
 }

@@ -108,9 +108,8 @@ public sealed class PartyMemberPanel : Component
     public void OnClickSwapEqButton()
     {
         if (_styleInfo == null || !ClickManager.TryTap()) return;
-        ApiCommonDto._styleId = _styleInfo.style_id;
         NextSceneManager.Instance.SaveNowView();
-        ApiCommonDto._styleViewType = StyleViewType.STYLE_EQUIPMENT;
+        (ApiCommonDto._styleId, ApiCommonDto._styleViewType) = (_styleInfo.style_id, StyleViewType.STYLE_EQUIPMENT);
         NextSceneManager.Go(Scenes.Style);
     }
 

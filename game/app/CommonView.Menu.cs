@@ -18,13 +18,14 @@ public sealed partial class CommonView
         return true;
     }
 
-    /// <summary>Closes the party screen if the chosen view is directly below it. Returns whether it did.</summary>
+    /// <summary>Closes the party screen if the chosen view is directly below it. Returns whether the player is there then.</summary>
     /// <param name="view">The chosen view, if the scene has several.</param>
     bool CloseCoveringParty(string scene, int? view = null)
     {
         if (!IsPartyOpen || Stage.SceneName != scene || view != null && Scenes.Of(scene).View() != view) return false;
         CloseParty();
-        return true;
+        // News cover the view, and their links may name something else in it, such as another draw.
+        return !_NewsView.Shown;
     }
 
     /// <summary>Opens a scene. Its back button returns to the current view.</summary>

@@ -35,7 +35,8 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
 
     public void SetHeader(string itemId, int itemTypeId, int itemCount)
     {
-        if (_ItemGroup.Shown) _ItemGroup.SetHeader(itemId, itemTypeId, itemCount);
+        // The party screen hides the counter of the view below it.
+        if (_ItemGroup.Shown || IsPartyOpen) _ItemGroup.SetHeader(itemId, itemTypeId, itemCount);
     }
 
     /// <summary>Lets coins fly from a sold item to the counter.</summary>

@@ -48,12 +48,15 @@ public static class Pointer
     /// <summary>The object under the pointer, for hover effects.</summary>
     public static SceneObject? Over { get; private set; }
 
+    /// <summary>Whether the pointer was moved to <see cref="Over"/>. Otherwise the object has appeared under it.</summary>
+    static bool wasMovedOver;
+
     internal static void Update(in PointerState state)
     {
         Before = Now;
         Now = state;
         // The screen may also change under a pointer that doesn't move.
-        if (Now.Position != Before.Position || Now.Down != Before.Down || layoutVersion != Layout.Version) Over = SceneObject.HitTest(Now.Position);
+        if (Now.Position != Before.Position || Now.Down != Before.Down || layoutVersion != Layout.Version) UpdateOver();
         layoutVersion = Layout.Version;
         if (Now.Wheel != 0 || !IsLastPlace(Now.Position)) lastPlace = null;
         if (pressed is { Alive: false }) pressed = null;
@@ -63,6 +66,13 @@ public static class Pointer
         else if (Now.Down) Move();
         else if (WentUp) Release();
         if (Now.Wheel != 0) Wheel();
+    }
+
+    static void UpdateOver()
+    {
+        var over = SceneObject.HitTest(Now.Position);
+        if (over != Over) wasMovedOver = SceneObject.HitTest(Before.Position) != over;
+        Over = over;
     }
 
     static void Press()
@@ -75,7 +85,8 @@ public static class Pointer
         for (var at = pressed; at != null; at = at.Parent)
             if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.StopMoving());
         counts = Accepts(Now.Position);
-        if (!counts && pressed is { AwaitsPause: true } early) early.MarkAsNew();
+        // Repeated clicks on a button that the pointer was moved to are meant for it. If they began the half second again, the button would seem dead.
+        if (!counts && pressed is { AwaitsPause: true } early && (early.Strict || !wasMovedOver)) early.MarkAsNew();
         if (!counts) return;
         foreach (var touch in Touches(pressed)) Frame.Guard(touch, static t => t.Press(Now.Position));
     }

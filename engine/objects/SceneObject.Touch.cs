@@ -24,6 +24,9 @@ public sealed partial class SceneObject
     /// <summary>Whether taps and keys count only after half a second without any. For decisions that appear where players may be tapping quickly.</summary>
     public bool AwaitsPause { get; set; }
 
+    /// <summary>Whether <see cref="AwaitsPause"/> also applies to repeated clicks after the pointer was moved here. For decisions that cost something.</summary>
+    public bool Strict { get; set; }
+
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
     internal bool TakesDrags => Dragged != null || Get<IDrag>() != null;
     internal bool TakesDrag(Vector2 delta) => Dragged != null || Get<IDrag>()?.CanDrag(delta) == true;

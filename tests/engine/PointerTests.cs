@@ -266,7 +266,7 @@ public class PointerTests
         Pass(.6f);
         Tap(default);
         var pay = Target(stage, "pay", 400, 100);
-        (pay.Key, pay.AwaitsPause) = (Key.Escape, true);
+        (pay.Key, pay.AwaitsPause, pay.Strict) = (Key.Escape, true, true);
         for (var i = 0; i < 4; i++)
         {
             Pointer.Press(Key.Escape);
@@ -281,6 +281,25 @@ public class PointerTests
         Pass(.4f);
         Tap(default);
         Assert.Equal(["pay"], Taps());
+    });
+
+    /// <summary>Otherwise the button would seem dead to people who click it again and again.</summary>
+    [Theory]
+    [InlineData(300, new[] { "story", "answer" })]
+    [InlineData(20, new[] { "story" })]
+    public void Quick_clicks_reach_an_answer_only_if_the_pointer_was_moved_to_it(float before, string[] taps) => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "story", 800, 800);
+        Pass(.6f);
+        Tap(new(before, 0));
+        Target(stage, "answer", 400, 100).AwaitsPause = true;
+        for (var i = 0; i < 3; i++)
+        {
+            Pass(.15f);
+            Tap(default);
+        }
+        Assert.Equal(taps, Taps());
     });
 
     [Fact]

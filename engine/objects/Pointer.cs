@@ -33,6 +33,9 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
 
+    /// <summary>What was pressed last, whether it counted or not.</summary>
+    static SceneObject? lastPressed;
+
     /// <summary>When a key was last used.</summary>
     static double lastKeyTime;
 
@@ -77,14 +80,15 @@ public static class Pointer
 
     static void Press()
     {
+        // This depends on the last press, so it comes first.
+        counts = Accepts(Now.Position);
         from = Now.Position;
         since = Frame.RealTime;
         hasMoved = held = false;
-        pressed = Over;
+        pressed = lastPressed = Over;
         dragged = null;
         for (var at = pressed; at != null; at = at.Parent)
             if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.StopMoving());
-        counts = Accepts(Now.Position);
         // Repeated clicks on a button that the pointer was moved to are meant for it. If they began the half second again, the button would seem dead.
         if (!counts && pressed is { AwaitsPause: true } early && (early.Strict || !wasMovedOver)) early.MarkAsNew();
         if (!counts) return;
@@ -150,7 +154,9 @@ public static class Pointer
     public static bool Accepts(Vector2 place) =>
         SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing));
 
-    static bool IsEarly(SceneObject thing) => thing.AwaitsPause && IsNew(thing);
+    /// <summary>Whether the thing awaits a pause, and has just appeared, or something else has just been pressed.</summary>
+    static bool IsEarly(SceneObject thing) =>
+        thing.AwaitsPause && (IsNew(thing) || lastPressed != thing && Frame.RealTime - since < ReadingSeconds);
 
     /// <summary>Whether the last tap was on the same, unchanged thing, or both that tap and the thing's appearance are long enough ago.</summary>
     static bool IsRead(SceneObject thing) =>

@@ -283,6 +283,25 @@ public class PointerTests
         Assert.Equal(["pay"], Taps());
     });
 
+    [Fact]
+    public void Taps_beside_a_decision_are_no_pause() => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "skills", 1900, 1000);
+        var pay = Target(stage, "pay", 400, 100);
+        (pay.AwaitsPause, pay.Strict) = (true, true);
+        // Four skills in turn, twice the last one, which lies below the new button.
+        foreach (var place in new[] { -700, -400, -700, 100, 100 })
+        {
+            Tap(new(place, 0));
+            Pass(.2f);
+        }
+        Assert.Equal(["skills", "skills", "skills"], Taps());
+        Pass(.4f);
+        Tap(new(100, 0));
+        Assert.Equal(["pay"], Taps());
+    });
+
     /// <summary>Otherwise the button would seem dead to people who click it again and again.</summary>
     [Theory]
     [InlineData(300, new[] { "story", "answer" })]

@@ -46,10 +46,10 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         _SystemPopup.AwaitsPause = true;
     }
 
-    /// <summary>Asks a question to which "no" is an answer, not a cancellation.</summary>
+    /// <summary>Asks a question to which "no" is an answer, not a cancellation. It opens after a download or while a story loads, so it waits as well.</summary>
     public void SystemQuestion(string title, string body, Action yes, Action no)
     {
-        SystemPopup(title, body, yes, no);
+        SuddenPopup(title, body, yes, no);
         _SystemPopup.Object.State = "question";
     }
 

@@ -31,7 +31,7 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
         SoundManager.Tap();
         if (Royale.rankup_flag == "-1" && Royale.battle_need_exp == Royale.battle_need_max_exp)
         {
-            CommonLoading.Instance.SystemPopup("昇格戦発生", "昇格戦に勝利でランクアップ！\n昇格戦にすることができます。", OnRankupBattle, OnBattleCancel);
+            CommonLoading.Instance.SuddenPopup("昇格戦発生", "昇格戦に勝利でランクアップ！\n昇格戦にすることができます。", OnRankupBattle, OnBattleCancel);
             return;
         }
         Close();

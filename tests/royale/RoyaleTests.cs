@@ -142,10 +142,13 @@ public sealed class RoyaleTests : ServerFixture
         Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.WaitFor(() => PvpRoyalRankUpPopup.Exists));
         Simulation.Pass(1);
-        // The first press opens the offer, and the second one mustn't decline it.
+        // The first press opens the offer, and the others mustn't decline it.
         Pointer.Press(Key.Escape);
-        Simulation.Pass(.2f);
-        Pointer.Press(Key.Escape);
+        for (var i = 0; i < 5; i++)
+        {
+            Simulation.Pass(.2f);
+            Pointer.Press(Key.Escape);
+        }
         Simulation.Pass(1);
         Simulation.Tap(ScreenQuery.Aim("はい"));
         Assert.Equal(($"{shown}", begins, false), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));

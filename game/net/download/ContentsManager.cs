@@ -61,7 +61,7 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
     {
         Log.Error("DownloadF Faild !!");
         var room = ContentsCheck.HasRoomFor(failed) ? "" : "\n\n空き容量が足りません。";
-        CommonLoading.Instance.SystemPopup("確認", what + room + details, then);
+        CommonLoading.Instance.SuddenPopup("確認", what + room + details, then);
     }
 
     static void End(Action next)

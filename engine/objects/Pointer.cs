@@ -36,7 +36,8 @@ public static class Pointer
     /// <summary>What was pressed last, whether it counted or not.</summary>
     static SceneObject? lastPressed;
 
-    /// <summary>When a key was last used.</summary>
+    /// <summary>The key that was used last, and when.</summary>
+    static Key lastKey;
     static double lastKeyTime;
 
     /// <summary>What Enter would have tapped just before the last tap.</summary>
@@ -188,11 +189,11 @@ public static class Pointer
     internal static void RememberEscape(SceneObject field)
     {
         RememberTap(field);
-        lastKeyTime = Frame.RealTime;
+        (lastKey, lastKeyTime) = (Key.Escape, Frame.RealTime);
     }
 
-    /// <summary>Whether a key that is pressed now is the second of two quick presses.</summary>
-    internal static bool IsSecondKey => Frame.RealTime - lastKeyTime < ReadingSeconds;
+    /// <summary>Whether this is the second of two quick presses of the same key.</summary>
+    internal static bool IsSecondPress(Key key) => key == lastKey && Frame.RealTime - lastKeyTime < ReadingSeconds;
 
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
@@ -204,7 +205,7 @@ public static class Pointer
         }
         pressed = thing;
         EndPress(true);
-        lastKeyTime = Frame.RealTime;
+        (lastKey, lastKeyTime) = (key, Frame.RealTime);
         // The next click isn't the second one of a double-click: people close a window with a key and click again at once.
         lastPlace = null;
         return true;
@@ -223,7 +224,7 @@ public static class Pointer
         {
             // The last tap may have uncovered the button that has the Enter key now.
             Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget => null,
-            Key.Escape when IsSecondKey && UndoesLastEscape(thing) => null,
+            Key.Escape when IsSecondPress(key) && UndoesLastEscape(thing) => null,
             _ => thing,
         };
     }

@@ -188,7 +188,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
             case TextKey.Backspace when caret > 0: var before = Step(-1); Change(text.Remove(before, caret - before), before); break;
             case TextKey.Delete when caret < text.Length: Change(text.Remove(caret, Step(1) - caret), caret); break;
             // The first press has opened the window with this field, or closed a message over it.
-            case TextKey.Return when Pointer.IsSecondKey: break;
+            case TextKey.Return when Pointer.IsSecondPress(Engine.Key.Enter): break;
             case TextKey.Return:
                 RemoveFocus();
                 // Return also taps the window's main button.

@@ -134,13 +134,19 @@ public class PointerTests
         Press();
         Press();
         Assert.Equal(["leave", "leave"], Taps());
+        // After Enter, Escape isn't a second press.
+        windows[0].Show();
+        Pass(.6f);
+        Pointer.Press(Key.Enter);
+        Press();
+        Assert.Equal(["one", "leave"], Taps());
 
         SceneObject Window(string name)
         {
             var window = stage.Place(name, 800, 800);
             window.Blocks = true;
             var close = Target(window, name, 100, 100);
-            close.Key = Key.Escape;
+            close.Key = Key.Enter | Key.Escape;
             close.Tapped += window.Hide;
             return window;
         }

@@ -104,6 +104,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
             SceneName = Stage.SceneName,
             ViewType = Scenes.Of(Stage.SceneName).View(),
             Party = CommonView.Exists && CommonView.Instance.IsPartyOpen ? ApiCommonDto._partyId : null,
-            Style = Stage.SceneName == Scenes.Style ? ApiCommonDto._styleId : null,
+            // The scene shows the first Style until the player chooses one.
+            Style = Stage.SceneName == Scenes.Style ? ApiCommonDto._styleId ?? StyleSceneManager.CurrentStyleInfo?.style_id : null,
         };
 }

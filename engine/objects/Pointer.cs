@@ -10,6 +10,10 @@ public readonly record struct PointerState(
 public static class Pointer
 {
     const float DragBegins = 14;
+
+    /// <summary>How far the hand may stray while it clicks at one place.</summary>
+    const float SmallMove = 60;
+
     const float HoldSeconds = .5f;
 
     /// <summary>
@@ -36,6 +40,15 @@ public static class Pointer
     /// <summary>What was pressed last, whether it counted or not.</summary>
     static SceneObject? lastPressed;
 
+    /// <summary>Whether the pointer was moved to <see cref="lastPressed"/>. Otherwise the object has appeared where the last click was.</summary>
+    static bool wasMoved;
+
+    /// <summary>When the mouse button or a key was last used, except for clicks that are meant for a new button (<see cref="IsMeant"/>).</summary>
+    static double lastActive;
+
+    /// <summary>The value of <see cref="LastPause"/> at that time.</summary>
+    static double lastPause;
+
     /// <summary>The key that was used last, and when.</summary>
     static Key lastKey;
     static double lastKeyTime;
@@ -52,15 +65,12 @@ public static class Pointer
     /// <summary>The object under the pointer, for hover effects.</summary>
     public static SceneObject? Over { get; private set; }
 
-    /// <summary>Whether the pointer was moved to <see cref="Over"/>. Otherwise the object has appeared under it.</summary>
-    static bool wasMovedOver;
-
     internal static void Update(in PointerState state)
     {
         Before = Now;
         Now = state;
         // The screen may also change under a pointer that doesn't move.
-        if (Now.Position != Before.Position || Now.Down != Before.Down || layoutVersion != Layout.Version) UpdateOver();
+        if (Now.Position != Before.Position || Now.Down != Before.Down || layoutVersion != Layout.Version) Over = SceneObject.HitTest(Now.Position);
         layoutVersion = Layout.Version;
         if (Now.Wheel != 0 || !IsLastPlace(Now.Position)) lastPlace = null;
         if (pressed is { Alive: false }) pressed = null;
@@ -72,17 +82,11 @@ public static class Pointer
         if (Now.Wheel != 0) Wheel();
     }
 
-    static void UpdateOver()
-    {
-        var over = SceneObject.HitTest(Now.Position);
-        if (over != Over) wasMovedOver = SceneObject.HitTest(Before.Position) != over;
-        Over = over;
-    }
-
     static void Press()
     {
-        // This depends on the last press, so it comes first.
+        // These depend on the last press, so they come first.
         counts = Accepts(Now.Position);
+        if (Over != lastPressed) wasMoved = Vector2.Distance(from, Now.Position) > SmallMove;
         from = Now.Position;
         since = Frame.RealTime;
         hasMoved = held = false;
@@ -90,8 +94,7 @@ public static class Pointer
         dragged = null;
         for (var at = pressed; at != null; at = at.Parent)
             if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.StopMoving());
-        // Repeated clicks on a button that the pointer was moved to are meant for it. If they began the half second again, the button would seem dead.
-        if (!counts && pressed is { AwaitsPause: true } early && (early.Strict || !wasMovedOver)) early.MarkAsNew();
+        if (!IsMeant) EndPause();
         if (!counts) return;
         foreach (var touch in Touches(pressed)) Frame.Guard(touch, static t => t.Press(Now.Position));
     }
@@ -138,6 +141,8 @@ public static class Pointer
         if (dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
         EndPress(counts && dragged == null && !held && pressed is { } thing && SceneObject.HitTest(Now.Position) == thing);
         lastPlace = from;
+        // The pause begins now, even after a long press.
+        if (!IsMeant) lastActive = Frame.RealTime;
         dragged = null;
     }
 
@@ -155,9 +160,15 @@ public static class Pointer
     public static bool Accepts(Vector2 place) =>
         SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing));
 
-    /// <summary>Whether the thing awaits a pause, and has just appeared, or something else has just been pressed.</summary>
-    static bool IsEarly(SceneObject thing) =>
-        thing.AwaitsPause && (IsNew(thing) || lastPressed != thing && Frame.RealTime - since < ReadingSeconds);
+    /// <summary>The beginning of the last half second without clicks and keys.</summary>
+    static double LastPause => Frame.RealTime - lastActive < ReadingSeconds ? lastPause : Frame.RealTime - ReadingSeconds;
+
+    static void EndPause() => (lastPause, lastActive) = (LastPause, Frame.RealTime);
+
+    static bool IsEarly(SceneObject thing) => thing.AwaitsPause && thing.VisibleSince > LastPause;
+
+    /// <summary>Whether the player has moved to a button and clicks it, perhaps again and again. If that ended the pause, the button would seem dead.</summary>
+    static bool IsMeant => wasMoved && lastPressed is { AwaitsPause: true, Strict: false };
 
     /// <summary>Whether the last tap was on the same, unchanged thing, or both that tap and the thing's appearance are long enough ago.</summary>
     static bool IsRead(SceneObject thing) =>
@@ -198,11 +209,9 @@ public static class Pointer
     /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
     {
-        if (FindKeyTarget(key) is not { } thing)
-        {
-            if (FindTopmost(key) is { AwaitsPause: true } early) early.MarkAsNew();
-            return false;
-        }
+        var target = FindKeyTarget(key);
+        if (key != Key.None) EndPause();
+        if (target is not { } thing) return false;
         pressed = thing;
         EndPress(true);
         (lastKey, lastKeyTime) = (key, Frame.RealTime);

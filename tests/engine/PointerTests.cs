@@ -304,15 +304,34 @@ public class PointerTests
         }
         Assert.Equal(["skills", "skills", "skills"], Taps());
         Pass(.4f);
+        // After one pause the player has seen the decision.
+        Tap(new(-700, 0));
         Tap(new(100, 0));
-        Assert.Equal(["pay"], Taps());
+        Assert.Equal(["skills", "pay"], Taps());
+    });
+
+    [Fact]
+    public void A_long_press_is_no_pause() => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "skill", 400, 100);
+        Press(default);
+        var pay = Target(stage, "pay", 400, 100);
+        (pay.AwaitsPause, pay.Strict) = (true, true);
+        Pass(.7f);
+        Release();
+        Pass(.2f);
+        Tap(default);
+        Assert.Empty(Taps());
     });
 
     /// <summary>Otherwise the button would seem dead to people who click it again and again.</summary>
     [Theory]
-    [InlineData(300, new[] { "story", "answer" })]
-    [InlineData(20, new[] { "story" })]
-    public void Quick_clicks_reach_an_answer_only_if_the_pointer_was_moved_to_it(float before, string[] taps) => OnStage(stage =>
+    [InlineData(300, 0, new[] { "story", "answer" })]
+    [InlineData(20, 0, new[] { "story" })]
+    // The hand strays over the edge of the answer.
+    [InlineData(205, 195, new[] { "story" })]
+    public void Quick_clicks_reach_an_answer_only_if_the_pointer_was_moved_to_it(float before, float after, string[] taps) => OnStage(stage =>
     {
         Taps();
         Target(stage, "story", 800, 800);
@@ -322,9 +341,30 @@ public class PointerTests
         for (var i = 0; i < 3; i++)
         {
             Pass(.15f);
-            Tap(default);
+            Tap(new(after, 0));
         }
         Assert.Equal(taps, Taps());
+    });
+
+    /// <summary>The next message has the same button. The pointer isn't moved between them.</summary>
+    [Fact]
+    public void Somebody_who_clicks_again_and_again_closes_several_messages() => OnStage(stage =>
+    {
+        Taps();
+        var message = stage.Place("message", 800, 800);
+        message.Blocks = true;
+        var close = Target(message, "close", 400, 100);
+        close.AwaitsPause = true;
+        close.Tapped += message.Hide;
+        Tap(new(300, 300));
+        for (var i = 0; i < 8; i++)
+        {
+            Tap(default);
+            Pass();
+            message.Show();
+            Pass(.25f);
+        }
+        Assert.Equal(["close", "close", "close"], Taps());
     });
 
     [Fact]

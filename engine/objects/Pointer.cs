@@ -40,7 +40,7 @@ public static class Pointer
     /// <summary>What was pressed last, whether it counted or not.</summary>
     static SceneObject? lastPressed;
 
-    /// <summary>Whether the pointer was moved to <see cref="lastPressed"/>. Otherwise the object has appeared where the last click was.</summary>
+    /// <summary>Whether the pointer was moved for the last press. Otherwise what was pressed may have appeared where the press before it was.</summary>
     static bool wasMoved;
 
     /// <summary>When the mouse button or a key was last used, except for clicks that are meant for a new button (<see cref="IsMeant"/>).</summary>
@@ -86,7 +86,7 @@ public static class Pointer
     {
         // These depend on the last press, so they come first.
         counts = Accepts(Now.Position);
-        if (Over != lastPressed) wasMoved = Vector2.Distance(from, Now.Position) > SmallMove;
+        wasMoved = Vector2.Distance(from, Now.Position) > SmallMove || wasMoved && Over == lastPressed;
         from = Now.Position;
         since = Frame.RealTime;
         hasMoved = held = false;
@@ -210,7 +210,7 @@ public static class Pointer
     public static bool Press(Key key)
     {
         var target = FindKeyTarget(key);
-        if (key != Key.None) EndPause();
+        if (key != Key.None && !Now.Down) EndPause();
         if (target is not { } thing) return false;
         pressed = thing;
         EndPress(true);

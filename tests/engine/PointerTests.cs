@@ -310,8 +310,11 @@ public class PointerTests
         Assert.Equal(["skills", "pay"], Taps());
     });
 
-    [Fact]
-    public void A_long_press_is_no_pause() => OnStage(stage =>
+    [Theory]
+    [InlineData(false)]
+    // Keys have no effect meanwhile.
+    [InlineData(true)]
+    public void A_long_press_is_no_pause(bool withKey) => OnStage(stage =>
     {
         Taps();
         Target(stage, "skill", 400, 100);
@@ -319,6 +322,7 @@ public class PointerTests
         var pay = Target(stage, "pay", 400, 100);
         (pay.AwaitsPause, pay.Strict) = (true, true);
         Pass(.7f);
+        if (withKey) Pointer.Press(Key.Enter);
         Release();
         Pass(.2f);
         Tap(default);
@@ -329,15 +333,19 @@ public class PointerTests
     [Theory]
     [InlineData(300, 0, new[] { "story", "answer" })]
     [InlineData(20, 0, new[] { "story" })]
+    // The last click was on the answer before the player had seen it.
+    [InlineData(-150, 100, new[] { "story", "answer" }, true)]
     // The hand strays over the edge of the answer.
     [InlineData(205, 195, new[] { "story" })]
-    public void Quick_clicks_reach_an_answer_only_if_the_pointer_was_moved_to_it(float before, float after, string[] taps) => OnStage(stage =>
+    public void Quick_clicks_reach_an_answer_only_if_the_pointer_was_moved_to_it(
+        float before, float after, string[] taps, bool early = false) => OnStage(stage =>
     {
         Taps();
         Target(stage, "story", 800, 800);
         Pass(.6f);
         Tap(new(before, 0));
         Target(stage, "answer", 400, 100).AwaitsPause = true;
+        if (early) Tap(new(before, 0));
         for (var i = 0; i < 3; i++)
         {
             Pass(.15f);

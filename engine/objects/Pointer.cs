@@ -37,16 +37,16 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
 
-    /// <summary>What was pressed last, whether it counted or not.</summary>
-    static SceneObject? lastPressed;
+    /// <summary>
+    /// What was pressed last, if it awaits a pause and the pointer was moved to it. Such clicks don't end the pause: otherwise the button would seem dead to
+    /// people who click it again and again.
+    /// </summary>
+    static SceneObject? aimedAt;
 
-    /// <summary>Whether the pointer was moved for the last press. Otherwise what was pressed may have appeared where the press before it was.</summary>
-    static bool wasMoved;
-
-    /// <summary>When the mouse button or a key was last used, except for clicks that are meant for a new button (<see cref="IsMeant"/>).</summary>
+    /// <summary>When the mouse button or a key was last used, except for clicks on <see cref="aimedAt"/>.</summary>
     static double lastActive;
 
-    /// <summary>The value of <see cref="LastPause"/> at that time.</summary>
+    /// <summary>The beginning of the last half second without clicks and keys.</summary>
     static double lastPause;
 
     /// <summary>The key that was used last, and when.</summary>
@@ -75,6 +75,9 @@ public static class Pointer
         if (Now.Wheel != 0 || !IsLastPlace(Now.Position)) lastPlace = null;
         if (pressed is { Alive: false }) pressed = null;
         if (dragged is { Alive: false }) dragged = null;
+        // A long press is no pause.
+        if (Before.Down && aimedAt == null) lastActive = Frame.RealTime;
+        else if (Frame.RealTime - lastActive >= ReadingSeconds) lastPause = Frame.RealTime - ReadingSeconds;
 
         if (WentDown) Press();
         else if (Now.Down) Move();
@@ -86,15 +89,14 @@ public static class Pointer
     {
         // These depend on the last press, so they come first.
         counts = Accepts(Now.Position);
-        wasMoved = Vector2.Distance(from, Now.Position) > SmallMove || wasMoved && Over == lastPressed;
+        aimedAt = Over is { AwaitsPause: true, Strict: false } && (Over == aimedAt || Vector2.Distance(from, Now.Position) > SmallMove) ? Over : null;
         from = Now.Position;
         since = Frame.RealTime;
         hasMoved = held = false;
-        pressed = lastPressed = Over;
+        pressed = Over;
         dragged = null;
         for (var at = pressed; at != null; at = at.Parent)
             if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.StopMoving());
-        if (!IsMeant) EndPause();
         if (!counts) return;
         foreach (var touch in Touches(pressed)) Frame.Guard(touch, static t => t.Press(Now.Position));
     }
@@ -141,8 +143,6 @@ public static class Pointer
         if (dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
         EndPress(counts && dragged == null && !held && pressed is { } thing && SceneObject.HitTest(Now.Position) == thing);
         lastPlace = from;
-        // The pause begins now, even after a long press.
-        if (!IsMeant) lastActive = Frame.RealTime;
         dragged = null;
     }
 
@@ -160,15 +160,7 @@ public static class Pointer
     public static bool Accepts(Vector2 place) =>
         SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing));
 
-    /// <summary>The beginning of the last half second without clicks and keys.</summary>
-    static double LastPause => Frame.RealTime - lastActive < ReadingSeconds ? lastPause : Frame.RealTime - ReadingSeconds;
-
-    static void EndPause() => (lastPause, lastActive) = (LastPause, Frame.RealTime);
-
-    static bool IsEarly(SceneObject thing) => thing.AwaitsPause && thing.VisibleSince > LastPause;
-
-    /// <summary>Whether the player has moved to a button and clicks it, perhaps again and again. If that ended the pause, the button would seem dead.</summary>
-    static bool IsMeant => wasMoved && lastPressed is { AwaitsPause: true, Strict: false };
+    static bool IsEarly(SceneObject thing) => thing.AwaitsPause && thing.VisibleSince > lastPause;
 
     /// <summary>Whether the last tap was on the same, unchanged thing, or both that tap and the thing's appearance are long enough ago.</summary>
     static bool IsRead(SceneObject thing) =>
@@ -210,7 +202,7 @@ public static class Pointer
     public static bool Press(Key key)
     {
         var target = FindKeyTarget(key);
-        if (key != Key.None && !Now.Down) EndPause();
+        if (key != Key.None && !Now.Down) lastActive = Frame.RealTime;
         if (target is not { } thing) return false;
         pressed = thing;
         EndPress(true);

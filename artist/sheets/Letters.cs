@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine;
 using SkiaSharp;
 
 namespace MirelQuorin.Artist;
@@ -44,6 +45,5 @@ static class Letters
 
     static SKFont Font(float size, string weight) => new(faces.GetOrAdd(weight, Face), size) { Edging = SKFontEdging.Antialias };
 
-    static SKTypeface Face(string weight) =>
-        SKTypeface.FromFile($"/usr/share/fonts/opentype/mplus/Mplus1-{weight}.otf") ?? SKTypeface.Default;
+    static SKTypeface Face(string weight) => SKTypeface.FromData(SKData.CreateCopy(FontFiles.Read(Enum.Parse<FontWeight>(weight))));
 }

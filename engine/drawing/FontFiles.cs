@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Engine;
 
 /// <summary>Finds a font with Japanese letters on this machine.</summary>
-static class FontFiles
+public static class FontFiles
 {
     /// <summary>The font for which the screens were designed, at the path where its package installs it: it is tried before any search.</summary>
     const string Usual = "/usr/share/fonts/opentype/mplus/Mplus1-{0}.otf";

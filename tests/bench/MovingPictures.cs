@@ -25,7 +25,7 @@ sealed class MovingPictures : Benchmark
     {
         sprites = new(BenchWindow.Device);
         var fonts = new FontSystem();
-        fonts.AddFont(File.ReadAllBytes("/usr/share/fonts/opentype/mplus/Mplus1-SemiBold.otf"));
+        fonts.AddFont(FontFiles.Read(FontWeight.SemiBold));
         font = fonts.GetFont(24 * 1.45f);
 
         Stage.Clear();

@@ -2,11 +2,11 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Finds a font with Japanese letters on this machine.</summary>
+/// <summary>Finds fonts with Japanese letters on this machine.</summary>
 public static class FontFiles
 {
-    /// <summary>The font for which the screens were designed, at the path where its package installs it: it is tried before any search.</summary>
-    const string Usual = "/usr/share/fonts/opentype/mplus/Mplus1-{0}.otf";
+    /// <summary>The fonts for which the screens were designed, at the paths where their packages install them: these are tried before any search.</summary>
+    const string Usual = "/usr/share/fonts/opentype/mplus/Mplus1-{0}.otf", UsualFallback = "/usr/share/fonts/truetype/migmix/migmix-1p-{0}.ttf";
 
     static readonly string[] folders =
     [
@@ -15,16 +15,18 @@ public static class FontFiles
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
-    /// <summary>File names by weight, the best font first.</summary>
-    static readonly (int Weight, string File)[][] families =
+    /// <summary>Fonts of other systems: file names by weight, the best font first.</summary>
+    static readonly (int Weight, string File)[][] others =
     [
-        Named("Mplus1-{0}.otf"), Named("MPLUS1-{0}.ttf"), Named("NotoSansJP-{0}.otf"), Named("NotoSansJP-{0}.ttf"),
-        Named("NotoSansCJK-{0}.ttc"),
+        Named("NotoSansJP-{0}.otf"), Named("NotoSansJP-{0}.ttf"), Named("NotoSansCJK-{0}.ttc"),
         [(300, "YuGothL.ttc"), (400, "YuGothR.ttc"), (500, "YuGothM.ttc"), (700, "YuGothB.ttc")],
         [.. Enumerable.Range(0, 10).Select(i => (i * 100, $"ヒラギノ角ゴシック W{i}.ttc"))],
         [(400, "meiryo.ttc"), (700, "meiryob.ttc")],
         [(400, "ipaexg.ttf")], [(400, "ipag.ttf")], [(400, "msgothic.ttc")],
     ];
+
+    static readonly (int Weight, string File)[][] families = [Named("Mplus1-{0}.otf"), Named("MPLUS1-{0}.ttf"), .. others];
+    static readonly (int Weight, string File)[][] fallbacks = [[(400, "migmix-1p-regular.ttf"), (700, "migmix-1p-bold.ttf")], .. others];
 
     static (int, string)[] Named(string name) =>
         [.. Enum.GetValues<FontWeight>().Select(weight => ((int)weight, string.Format(name, weight)))];
@@ -36,7 +38,19 @@ public static class FontFiles
         return File.Exists(usual) ? File.ReadAllBytes(usual) : Read(weight, folders);
     }
 
-    internal static byte[] Read(FontWeight weight, IEnumerable<string> folders)
+    internal static byte[] Read(FontWeight weight, IEnumerable<string> folders) => Search(families, weight, folders) ?? throw new NoFontException();
+
+    /// <summary>Returns a font for characters that the game's font lacks, or null if there is none.</summary>
+    internal static byte[]? ReadFallback(bool bold)
+    {
+        var usual = string.Format(UsualFallback, bold ? "bold" : "regular");
+        return File.Exists(usual) ? File.ReadAllBytes(usual) : ReadFallback(bold, folders);
+    }
+
+    internal static byte[]? ReadFallback(bool bold, IEnumerable<string> folders) =>
+        Search(fallbacks, bold ? FontWeight.Bold : FontWeight.Regular, folders);
+
+    static byte[]? Search((int Weight, string File)[][] families, FontWeight weight, IEnumerable<string> folders)
     {
         var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
@@ -47,7 +61,7 @@ public static class FontFiles
             foreach (var (_, name) in family.OrderBy(file => Math.Abs(file.Weight - (int)weight)))
                 if (files.TryGetValue(name, out var path))
                     return Single(File.ReadAllBytes(path));
-        throw new NoFontException();
+        return null;
     }
 
     /// <summary>Extracts the first font of a collection: most systems use collections, but the font reader doesn't support them.</summary>

@@ -28,6 +28,13 @@ public sealed class FontTests : IDisposable
         Assert.NotNull(font.GetGlyphId('旅'));
     }
 
+    [Fact]
+    public void The_font_for_arrows_and_stars_is_found_in_any_folder()
+    {
+        File.WriteAllBytes(Path.Combine(folder, "migmix-1p-regular.ttf"), FontFiles.ReadFallback(bold: false)!);
+        Assert.NotNull(FontFiles.ReadFallback(bold: true, [folder]));
+    }
+
     /// <summary>Fixed texts use characters that the game's own font lacks.</summary>
     [Fact]
     public void Arrows_and_stars_are_drawn() => Offscreen.Do(canvas =>

@@ -1,6 +1,9 @@
 namespace MirelQuorin;
 
-/// <summary>The settings that differ from build to build: hosts, keys, credentials and fixed switches.</summary>
+/// <summary>
+/// The settings that differ from build to build: hosts, keys, credentials and fixed switches. The credentials in settings.json are made up, since no
+/// storefront can be reached from here.
+/// </summary>
 public sealed class BuildSettings : SharedSettings
 {
     public sealed record DmmCredentials(string ClientId, string ClientSecret, string SecretKey, string ConsumerKey, string ConsumerSecret);

@@ -47,6 +47,18 @@ public partial class Account
         Since = now,
     });
 
+    /// <summary>Takes some pieces out of a present, as a present of their own.</summary>
+    public Present Split(Present present, int count)
+    {
+        var part = new Present
+        {
+            Id = NewId(), Title = present.Title, RewardType = present.RewardType, RewardId = present.RewardId, Count = count, Since = present.Since,
+        };
+        present.Count -= count;
+        Presents.Add(part);
+        return part;
+    }
+
     /// <summary>Takes a present out of the box, gives its content to the player and returns it.</summary>
     public List<RewardEntity.RewardInfo> Open(Present present, ServerContext context)
     {

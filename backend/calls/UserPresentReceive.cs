@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Takes presents out of the box. Equipment for which the bag has no room stays there.</summary>
+/// <summary>Takes presents out of the box. Equipment for which the bag has no room stays there, even if it is a part of one present.</summary>
 sealed class UserPresentReceive : Call
 {
     public override string Name => ApiConstants.API_USER_PRESENT_RECEIVE;
@@ -12,12 +12,14 @@ sealed class UserPresentReceive : Call
         var received = new List<UserPresentDto.PresentInfo>();
         var records = RecordsOf(player);
         var (full, now) = (false, Context.Now);
-        foreach (var present in asked.Distinct().Select(id => player.Presents.Find(present => present.Id == id && !present.Received)).OfType<Present>())
+        foreach (var waiting in asked.Distinct().Select(id => player.Presents.Find(present => present.Id == id && !present.Received)).OfType<Present>())
         {
+            var present = waiting;
             if (present.RewardType == (int)RewardType.EQ && present.Count > room)
             {
                 full = true;
-                continue;
+                if (room <= 0) continue;
+                present = player.Split(present, room);
             }
             if (present.RewardType == (int)RewardType.EQ) room -= present.Count;
             present.Taken = now;

@@ -15,6 +15,9 @@ sealed class AccountChanges(Account player)
 
     bool IsNew(object thing) => !things.Contains(thing);
 
+    /// <summary>New presents in the box. One that was received at once is known by its content.</summary>
+    List<Present> Sent => player.Presents.FindAll(present => IsNew(present) && !present.Received);
+
     /// <summary>Returns the record that is saved with the answer.</summary>
     public SavedAnswer ToAnswer(string number, string device, Master master)
     {
@@ -23,7 +26,7 @@ sealed class AccountChanges(Account player)
             begun.Call = number;
             if (begun != fight.Item1) begun.Number = number;
         }
-        return new() { Number = number, Device = device, Gains = Gains(master), Boxed = player.Presents.Exists(IsNew) };
+        return new() { Number = number, Device = device, Gains = Gains(master), Boxed = Sent.Count > 0 };
     }
 
     /// <summary>Returns what the player has gained, the rarest first, because there may be too many to show them all.</summary>
@@ -36,7 +39,7 @@ sealed class AccountChanges(Account player)
         foreach (var piece in player.Equipment.Where(IsNew)) Add(master.ThingOf((int)RewardType.EQ, piece.Id), 1);
         foreach (var orb in player.Orbs.Where(IsNew)) Add(master.ThingOf((int)RewardType.SKILL_ORB, orb.Id), 1);
         foreach (var formation in player.Formations.Where(IsNew)) Add(master.ThingOf((int)RewardType.FORMATION, formation), 1);
-        foreach (var present in player.Presents.Where(IsNew)) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
+        foreach (var present in Sent) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
         foreach (var (item, count) in player.Items)
             if (count > items.GetValueOrDefault(item)) Add(master.ItemOf(item), count - items.GetValueOrDefault(item));
         return [.. gains.OrderByDescending(gain => gain.Key.Rarity).Select(gain => gain.Key.ToReward(gain.Value))];

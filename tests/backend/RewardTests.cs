@@ -58,6 +58,18 @@ public sealed class RewardTests : ServerFixture
     }
 
     [Fact]
+    public async Task A_present_of_more_pieces_than_the_bag_can_hold_is_received_in_parts()
+    {
+        await Client.Begin();
+        Server.Cheats.Send("金のタクト×1000");
+        async Task<int> Waiting() => (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[2].present_list.Single().reward_count;
+        var received = await Receive((await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[2].present_list.Single().present_id);
+        var pieces = Assert.Single(received.receive_list).reward_count;
+        Assert.InRange(pieces, 1, 999);
+        Assert.Equal(1000 - pieces, await Waiting());
+    }
+
+    [Fact]
     public async Task The_history_begins_with_what_was_received_last_however_long_it_had_waited()
     {
         await Client.Begin();

@@ -91,12 +91,13 @@ sealed class UserGacha : Call
     }
 
     /// <summary>
-    /// Returns how often the daily draw can still be made today. All buttons of a group get the same text, because the client shows only the last
-    /// one's.
+    /// Returns how often the daily draw can still be made today, or its price if the player can't pay it. All buttons of a group get the same text,
+    /// because the client shows only the last one's.
     /// </summary>
     static string Counter(GachaButton button, GachaBook book)
     {
         var daily = book.Buttons(button).FirstOrDefault(other => other.limit == "daily");
+        if (daily?.price is { } price && !book.IsUsedToday(daily) && !book.CanPay(price)) return $"{price}が必要";
         return daily == null ? "" : $"{(daily.price == null ? "無料召喚　" : "")}本日あと{(book.IsUsedToday(daily) ? 0 : 1)}回";
     }
 

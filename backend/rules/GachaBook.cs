@@ -47,6 +47,8 @@ public sealed partial class GachaBook(ServerContext context, Account player, Pla
 
     public bool IsUsedToday(GachaButton button) => button.limit == "daily" && player.Today[Key(button)] > 0;
 
+    public bool CanPay(Reward price) => player.Count(price.Choices[0].Id) >= price.Count;
+
     public int HalfPriceDraws(GachaGroup group) => group.half_price && player.Today[HalfKey(group.gacha_group_id)] == 0 ? 1 : 0;
 
     /// <summary>Returns the name of the counter for the uses of a button.</summary>

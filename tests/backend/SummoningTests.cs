@@ -36,6 +36,17 @@ public sealed class SummoningTests : ServerFixture
         Assert.EndsWith("あと1回", await Left());
     }
 
+    [Fact]
+    public async Task A_fortune_slip_that_the_player_cant_pay_shows_its_price()
+    {
+        await Client.Begin();
+        async Task<string> Counter() =>
+            (await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha", "gacha_type_id", "7")).gacha_group_list[0].gacha_list[0].counter;
+        Assert.EndsWith("あと1回", await Counter());
+        await Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "2", "shop_id", "140003", "buy_count", "2");
+        Assert.StartsWith("GOLD", await Counter());
+    }
+
     /// <summary>The tolerance is five standard deviations: among all entries of all draws, one in ten thousand runs would fail.</summary>
     [Fact]
     public async Task The_rates_that_are_shown_are_those_that_are_drawn()

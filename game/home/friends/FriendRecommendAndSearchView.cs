@@ -13,7 +13,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     Input _searchIDInput;
     Label _myIDText;
     List<SceneObject> _tabList;
-    SceneObject _searchPanelObject, _recommendPanelObject;
+    SceneObject _searchPanelObject, _recommendPanelObject, _NobodyText;
     Template _recommendTemplate, _searchTemplate;
 
     /// <summary>Whether the suggestions must be loaded again.</summary>
@@ -80,7 +80,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     public void ListInit()
     {
         (_isUpdateSearchIdResult ? _searchTemplate : _recommendTemplate).Fill(
-            Found, (FriendIconPanel row, UserInfoEntity.FriendInfo info) => row.Init(info));
+            Found, (FriendIconPanel row, UserInfoEntity.FriendInfo info) => row.Init(info), none: _isUpdateSearchIdResult ? null : _NobodyText);
         _isUpdateSearchIdResult = false;
     }
 

@@ -60,15 +60,19 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
         _pairTextObject.Text = $"揃っているカード　 {_pairSelectCount} 組";
     }
 
+    bool IsFinished => _pairSelectCount == Ranks * suits.Length / 2;
+
     /// <summary>Whether a round has begun and isn't finished.</summary>
-    public bool IsPlayed => Object.Shown && (_totalSelectCount > 0 || _currentSelectCardList.Count > 0) && _pairSelectCount < Ranks * suits.Length / 2;
+    public bool IsPlayed => Object.Shown && (_totalSelectCount > 0 || _currentSelectCardList.Count > 0) && !IsFinished;
 
     /// <summary>Shows that the download is finished. The player may finish the round first.</summary>
     public void ShowReady() => _ready.Show();
 
+    /// <summary>An unfinished round can be continued later. After a finished one, the cards are dealt again for the next.</summary>
     public void OnClose()
     {
         SoundManager.Tap();
         Hide();
+        if (IsFinished) Init();
     }
 }

@@ -32,4 +32,24 @@ public class ConcentrationGameTests
         Assert.Equal("選んだ回数　 2", stage.Find("_countTextObject")!.Get<Label>()!.Text);
         Assert.Equal("揃っているカード　 1 組", stage.Find("_pairTextObject")!.Get<Label>()!.Text);
     });
+
+    [Fact]
+    public void After_a_finished_round_the_cards_are_dealt_again() => GameScreens.Play(stage =>
+    {
+        var game = stage.Build<ConcentrationGameManager>("ConcentrationGame");
+        Simulation.Pass(.2f);
+        foreach (var card in stage.FindAll<CardObjectControl>().OrderBy(card => card.GetCardName()[2]).ToList())
+        {
+            Simulation.Tap(card.Object.Middle);
+            Simulation.Pass(.4f);
+        }
+        Assert.Equal("揃っているカード　 10 組", stage.Find("_pairTextObject")!.Get<Label>()!.Text);
+
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        game.OnClose();
+        game.Show();
+        Simulation.Pass(.2f);
+        Assert.Equal("揃っているカード　 0 組", stage.Find("_pairTextObject")!.Get<Label>()!.Text);
+        Assert.All(stage.FindAll<CardObjectControl>(), card => Assert.True(card.Get<Button>()!.Enabled));
+    });
 }

@@ -43,8 +43,15 @@ public static class Pictures
     /// <summary>Opens the theme's archive that contains a file other than a picture, such as the one with the layers of a stage.</summary>
     internal static Archive? OpenArchiveWith(string file) => otherFiles.TryGetValue(file, out var archive) ? Archive.Open(archive.Path) : null;
 
-    /// <summary>Returns a picture that is loaded when it is first drawn and freed with its archive.</summary>
-    internal static Picture Get(Archive archive, string name) => PicturesOf(archive).Get(name, true);
+    /// <summary>
+    /// Returns a picture that is loaded when it is first drawn and freed with its archive. A small one is that of the theme: it shares a page that is kept,
+    /// so loading it again for every scene would fill page after page.
+    /// </summary>
+    internal static Picture Get(Archive archive, string name)
+    {
+        var picture = PicturesOf(archive).Get(name, true);
+        return MathF.Max(picture.Width, picture.Height) > Pixels.MostShared ? picture : Get(name);
+    }
 
     public static IEnumerable<string> ThemeNames => theme.Keys;
 

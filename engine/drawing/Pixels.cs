@@ -10,7 +10,7 @@ namespace Engine;
 sealed class Pixels : IDisposable
 {
     /// <summary>Pictures with a longer side get a texture of their own.</summary>
-    const int MostShared = 400;
+    public const int MostShared = 400;
 
     /// <summary>Selects every second colour of a pixel.</summary>
     const uint Pair = 0xff00ff;

@@ -70,6 +70,19 @@ public class PictureTests
         Assert.Equal(Color.Black, pixels.At(edge + 3, 0));
     });
 
+    /// <summary>Every scene opens its background anew. Large pictures are freed with it, but small ones would fill the pages that they share.</summary>
+    [Fact]
+    public void Small_pictures_of_a_background_are_loaded_only_once() => Offscreen.Do(_ =>
+    {
+        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.aba");
+        new ArchiveWriter().Add("test_leaf.png", Png(40, 30, (_, _) => Color.Green)).Add("test_sky.png", Png(600, 30, (_, _) => Color.Blue)).Save(path);
+        Pictures.AddTheme(path);
+        using Archive first = Archive.Open(path)!, second = Archive.Open(path)!;
+        File.Delete(path);
+        Assert.Same(Pictures.Get(first, "test_leaf"), Pictures.Get(second, "test_leaf"));
+        Assert.NotSame(Pictures.Get(first, "test_sky"), Pictures.Get(second, "test_sky"));
+    });
+
     static void Wait(Func<bool> until)
     {
         for (var i = 0; i < 2000 && !until(); i++)

@@ -27,7 +27,7 @@ public static class StyleStats
 
     /// <summary>Describes the factor of a piece for the Style that it was made for. The text is shown after the name of that Style.</summary>
     public static string DescribeFactor(EquipmentEntity.EqInfo eq) =>
-        eq.style_target_rate < 0 ? "が着けると、逆になる" : FormattableString.Invariant($"が着けると、{eq.style_target_rate:0.#}倍");
+        eq.style_target_rate < 0 ? "が着けると、逆になる" : $"が着けると、{eq.style_target_rate:0.#}倍";
 
     /// <summary>Returns what a piece adds to one stat of its wearer.</summary>
     public static float GetBonus(Stat stat, EquipmentEntity.EqInfo eq, (float Target, float Type) worth)

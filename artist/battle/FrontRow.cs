@@ -94,7 +94,7 @@ static class FrontRow
                 Lay(Shapes.Box(x - r * .62f, y - r * 1.62f, r * 1.24f, r * 1.14f, 5), .04f);
                 Lay(Shapes.Oval(x, y - r * .52f, r * 1.16f, r * .16f), .07f);
                 break;
-            case Guest.Cap: Lay(Shapes.Svg(FormattableString.Invariant($"M{x - r} {y} A{r} {r} 0 0 1 {x + r} {y} Z")), .07f); break;
+            case Guest.Cap: Lay(Shapes.Svg($"M{x - r} {y} A{r} {r} 0 0 1 {x + r} {y} Z"), .07f); break;
         }
     }
 }

@@ -22,8 +22,7 @@ static class Waves
                 rig.Part("blade" + i, paper =>
                 {
                     // A crescent: thick in the middle, pointed at its tip, bent back to the side from which it came.
-                    using var blade = Shapes.Svg(FormattableString.Invariant(
-                        $"M{x + 30} 0 C{x + bend * 1.5f} {-high * .34f} {x + bend * 1.2f} {-high * .8f} {x + 20 - bend} {-high} C{x + 40 + bend * .3f} {-high * .7f} {x + 60 + bend * .3f} {-high * .3f} {x + 84} 0 Z"));
+                    using var blade = Shapes.Svg($"M{x + 30} 0 C{x + bend * 1.5f} {-high * .34f} {x + bend * 1.2f} {-high * .8f} {x + 20 - bend} {-high} C{x + 40 + bend * .3f} {-high * .7f} {x + 60 + bend * .3f} {-high * .3f} {x + 84} 0 Z");
                     paper.Lay(blade, paperColor.Lighter(.06f), paperColor.Darker(.16f), 1.4f, 2);
                 }, x, 0, rest: [0, 0, 0, 0, 0]);
             }

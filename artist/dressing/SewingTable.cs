@@ -78,7 +78,7 @@ static class SewingTable
             }
             foreach (var y in new[] { 36f, 214 })
             {
-                using var seam = Svg(FormattableString.Invariant($"M-4 {y} L1260 {y}"));
+                using var seam = Svg($"M-4 {y} L1260 {y}");
                 Stitches(paper, seam, Hex("f0c8b8").Fade(.75f));
             }
         });

@@ -25,7 +25,7 @@ static class Visits
         for (var k = 0; k < 3; k++)
         {
             float x0 = k * 640;
-            using var cord = Svg(FormattableString.Invariant($"M{x0} 16 Q{x0 + 320} 100 {x0 + 640} 16"));
+            using var cord = Svg($"M{x0} 16 Q{x0 + 320} 100 {x0 + 640} 16");
             paper.Line(cord, Hex("e8d3b0"), 3);
             for (var i = 0; i < 9; i++)
             {
@@ -62,8 +62,8 @@ static class Visits
     {
         using var saucer = Oval(x, y, 52, 11);
         paper.Lay(saucer, Hex("d9c0a4"), .7f, 1.3f);
-        using var cup = Svg(FormattableString.Invariant($"M{x - 32} {y - 42} L{x + 32} {y - 42} Q{x + 29} {y - 4} {x} {y - 2} Q{x - 29} {y - 4} {x - 32} {y - 42} Z"));
-        using var handle = Svg(FormattableString.Invariant($"M{x + 30} {y - 34} q22 0 14 16 q-6 9 -20 8"));
+        using var cup = Svg($"M{x - 32} {y - 42} L{x + 32} {y - 42} Q{x + 29} {y - 4} {x} {y - 2} Q{x - 29} {y - 4} {x - 32} {y - 42} Z");
+        using var handle = Svg($"M{x + 30} {y - 34} q22 0 14 16 q-6 9 -20 8");
         paper.Line(handle, Hex("d8c6b8"), 6);
         paper.Lay(cup, Hex("f6ece0"), Hex("d8c6b8"), .7f, 1.4f);
         using var tea = Oval(x, y - 42, 31, 6);

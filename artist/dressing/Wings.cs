@@ -52,9 +52,9 @@ static class Wings
     /// <summary>Draws a hanger. The top of its hook is at the upper edge.</summary>
     public static void Hanger(Paper paper, float x)
     {
-        using (var hook = Svg(FormattableString.Invariant($"M{x} 66 V52 Q{x + 24} 40 {x + 15} 18 Q{x + 2} 2 {x - 14} 18 L{x - 16} 26")))
+        using (var hook = Svg($"M{x} 66 V52 Q{x + 24} 40 {x + 15} 18 Q{x + 2} 2 {x - 14} 18 L{x - 16} 26"))
             paper.Line(hook, Hex("e8c084"), 7);
-        using var bar = Svg(FormattableString.Invariant($"M{x} 60 Q{x + 12} 62 {x + 106} 122 L{x + 98} 138 Q{x + 20} 88 {x} 86 Q{x - 20} 88 {x - 98} 138 L{x - 106} 122 Q{x - 12} 62 {x} 60 Z"));
+        using var bar = Svg($"M{x} 60 Q{x + 12} 62 {x + 106} 122 L{x + 98} 138 Q{x + 20} 88 {x} 86 Q{x - 20} 88 {x - 98} 138 L{x - 106} 122 Q{x - 12} 62 {x} 60 Z");
         paper.Lay(bar, wood, wood.Darker(.12f), 1, 1.6f);
     }
 

@@ -53,8 +53,7 @@ static class Announcements
             rig.Part(side < 0 ? "endL" : "endR", paper =>
             {
                 float near = side * (half - 46), far = side * (half + 96);
-                using var end = Shapes.Svg(
-                    FormattableString.Invariant($"M{near} -44 L{far} -54 L{far - side * 36} 8 L{far} 74 L{near} 84 Z"));
+                using var end = Shapes.Svg($"M{near} -44 L{far} -54 L{far - side * 36} 8 L{far} 74 L{near} 84 Z");
                 paper.Cut(end, new Sheet(color.Darker(.34f)) { Height = 1 });
             }, side * (half - 46), 20, rest: [0, 0, 0, 0, 1]);
         rig.Part("band", paper =>
@@ -110,7 +109,7 @@ static class Announcements
         rig.Save(archive, name);
     }
 
-    static string Format(float value) => MathF.Round(value, 3).ToString(System.Globalization.CultureInfo.InvariantCulture);
+    static string Format(float value) => MathF.Round(value, 3).ToString();
 
     /// <summary>Saves "next_in", which shows the sign to go on, and "next_out", which removes it.</summary>
     static void Next(DrawnArchive archive)

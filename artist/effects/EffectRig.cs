@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Engine;
 
@@ -71,8 +70,7 @@ sealed class EffectRig : IDisposable
     /// <summary>Adds a line of the clips. "bone.size" stands for its sx and its sy. Numbers are rounded, since the notation has no exponents.</summary>
     public void Clip(FormattableString text)
     {
-        var line = string.Format(CultureInfo.InvariantCulture, text.Format,
-            [.. text.GetArguments().Select(value => value is float number ? MathF.Round(number, 3) : value)]);
+        var line = string.Format(text.Format, [.. text.GetArguments().Select(value => value is float number ? MathF.Round(number, 3) : value)]);
         if (line.Contains(".size ")) clips.AppendLine(line.Replace(".size ", ".sx "));
         clips.AppendLine(line.Replace(".size ", ".sy "));
     }

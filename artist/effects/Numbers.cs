@@ -207,8 +207,8 @@ static class Numbers
                 {
                     var angle = (i / 6f + k / 12f) * MathF.Tau;
                     var time = MathF.Round(1.8f * k / 12, 3);
-                    x += FormattableString.Invariant($" {time}:{MathF.Round(MathF.Sin(angle) * 92, 1)}");
-                    wide += FormattableString.Invariant($" {time}:{MathF.Round(MathF.Max(0, MathF.Cos(angle)), 2)}");
+                    x += $" {time}:{MathF.Round(MathF.Sin(angle) * 92, 1)}";
+                    wide += $" {time}:{MathF.Round(MathF.Max(0, MathF.Cos(angle)), 2)}";
                 }
                 rig.Clip($"r{i}.x{x}");
                 rig.Clip($"r{i}.sx{wide}");

@@ -54,7 +54,7 @@ static class Rising
             rig.Part(kind.Clip + (side < 0 ? "left" : "right"), paper =>
             {
                 float near = side * (half - 30), far = side * (half + 40);
-                using var end = Shapes.Svg(FormattableString.Invariant($"M{near} -66 L{far} -70 L{far - side * 22} -32 L{far} 10 L{near} 14 Z"));
+                using var end = Shapes.Svg($"M{near} -66 L{far} -70 L{far - side * 22} -32 L{far} 10 L{near} 14 Z");
                 paper.Cut(end, new Sheet(kind.Band.Darker(.34f)) { Height = .8f });
             }, side * (half - 30), -30, rest: [0, 0, 0, 0, 1]);
         rig.Part(kind.Clip + "band", paper =>

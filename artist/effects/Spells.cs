@@ -232,5 +232,5 @@ static class Spells
         rig.Clip($"{name}.sy 0:0 {at}:0 {at + .24f}:{size}o {at + .34f}:{size} {at + .5f}:0i {length}:0");
     }
 
-    static string Format(float value) => value.ToString("0.###", System.Globalization.CultureInfo.InvariantCulture);
+    static string Format(float value) => value.ToString("0.###");
 }

@@ -32,7 +32,7 @@ sealed class MaskStall() : EventScene("お面屋の三つの面", "悪役、募�
         for (var i = 0; i < 11; i++)
         {
             float x = 12 + i * 116, r = 58;
-            using var stripe = Svg(FormattableString.Invariant($"M{x} -20 H{x + 116} V182 A{r} {r} 0 0 1 {x} 182 Z"));
+            using var stripe = Svg($"M{x} -20 H{x + 116} V182 A{r} {r} 0 0 1 {x} 182 Z");
             paper.Lay(stripe, i % 2 == 0 ? Hex("a63c44") : Hex("eadfd0"), i % 2 == 0 ? Hex("8c3038") : Hex("cfc0b2"), 1.5f, 1.8f);
         }
         foreach (var x in new[] { 150f, 600 })

@@ -62,7 +62,7 @@ sealed class SoupTable() : EventScene("スープ戦争", "マズハ、塩", "a56
         const float x = Border, y = 640;
         foreach (var (dx, high) in new[] { (-66f, 150f), (0, 200), (66, 140) })
         {
-            using var steam = Svg(FormattableString.Invariant($"M{x + dx} {y - 40} q-34 {-high * .25f} 0 {-high * .5f} q34 {-high * .25f} 0 {-high * .5f}"));
+            using var steam = Svg($"M{x + dx} {y - 40} q-34 {-high * .25f} 0 {-high * .5f} q34 {-high * .25f} 0 {-high * .5f}");
             paper.Line(steam, Hex("fff4e4").Fade(.34f), 15);
         }
         foreach (var side in new[] { -1, 1 })

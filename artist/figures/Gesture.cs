@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using SkiaSharp;
 
@@ -26,7 +25,7 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     /// <summary>Puts a doll into the pose and returns the mood of its face.</summary>
     public Mood ApplyTo(Doll doll)
     {
-        doll.Pose = doll.Pose with { Lean = Number(row["lean"]), Head = Number(row["head"]) };
+        doll.Pose = doll.Pose with { Lean = float.Parse(row["lean"]), Head = float.Parse(row["head"]) };
         // "open x+": the shape of the hand, then x (the hands swap their things) and + (the near arm covers everything).
         var words = row["hand"].Split(' ');
         var (hand, arms) = (Enum.Parse<Hand>(words[0], true), words.ElementAtOrDefault(1) ?? "");
@@ -72,13 +71,14 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     {
         var words = cell.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var placed = words[0][0] is '@' or '^';
-        var angles = placed ? arm.AnglesToReach(OnHead(doll, words[0][1..].Split(',')) - shoulder, words[0][0] == '^') : (Number(words[0]), Number(words[1]));
+        var angles = placed ? arm.AnglesToReach(OnHead(doll, words[0][1..].Split(',')) - shoulder, words[0][0] == '^')
+            : (float.Parse(words[0]), float.Parse(words[1]));
         var rest = words[(placed ? 1 : 2)..];
-        return (angles, rest.Length > 0 ? Number(rest[0]) : 0, rest.Length > 1 ? Number(rest[1]) : 1);
+        return (angles, rest.Length > 0 ? float.Parse(rest[0]) : 0, rest.Length > 1 ? float.Parse(rest[1]) : 1);
     }
 
     static SKPoint OnHead(Doll doll, string[] place) => SKMatrix.CreateRotationDegrees(doll.Pose.Head, Doll.NeckX, Doll.NeckY)
-        .MapPoint(doll.Eyes + new SKPoint(Number(place[0]) / doll.Size, Number(place[1]) / doll.Size));
+        .MapPoint(doll.Eyes + new SKPoint(float.Parse(place[0]) / doll.Size, float.Parse(place[1]) / doll.Size));
 
     /// <summary>Lets the far hand hold the bow, turned towards the near hand, which holds string and arrow.</summary>
     static void HoldBow(Doll doll, Bow bow)
@@ -91,6 +91,4 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
         doll.FarArm = doll.FarArm with { Thing = paper => bow.DrawWood(paper, new(toGrip.Length, 0)), ThingAfterUse = paper => bow.DrawWood(paper, null) };
         doll.NearArm = doll.NearArm with { Thing = paper => bow.DrawArrow(paper, toGrip.Length + 18) };
     }
-
-    static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 }

@@ -30,7 +30,7 @@ static class Hall
             });
         foreach (var y in new[] { 524f, 592 })
         {
-            using var line = Svg(FormattableString.Invariant($"M-20 {y} Q960 {y + 26} 1940 {y - 2}"));
+            using var line = Svg($"M-20 {y} Q960 {y + 26} 1940 {y - 2}");
             paper.Line(line, Palette.Gold.Fade(.8f), 3);
         }
         using (var dark = Svg("M-20 606 Q960 634 1940 602 V1100 H-20 Z")) paper.Fill(dark, new Sheet(Hex("39283f"), Hex("241a2b")));
@@ -61,10 +61,10 @@ static class Hall
             var ink = Hex("2a1a26").Fade(.75f);
             foreach (var side in new[] { -1, 1 })
             {
-                using var eye = Svg(FormattableString.Invariant($"M{x + side * r * .4f - r * .16f} {y - r * .04f} q{r * .16f} {-r * .22f} {r * .32f} 0"));
+                using var eye = Svg($"M{x + side * r * .4f - r * .16f} {y - r * .04f} q{r * .16f} {-r * .22f} {r * .32f} 0");
                 paper.Line(eye, ink, r * .07f);
             }
-            using var mouth = Svg(FormattableString.Invariant($"M{x - r * .2f} {y + r * .22f} h{r * .4f} q{-r * .03f} {r * .32f} {-r * .2f} {r * .32f} q{-r * .17f} 0 {-r * .2f} {-r * .32f} Z"));
+            using var mouth = Svg($"M{x - r * .2f} {y + r * .22f} h{r * .4f} q{-r * .03f} {r * .32f} {-r * .2f} {r * .32f} q{-r * .17f} 0 {-r * .2f} {-r * .32f} Z");
             paper.Flat(mouth, Hex("7a2c34").Fade(.8f));
         }
     }

@@ -34,7 +34,7 @@ static class Postcards
         for (var x = -50f; x < PaintedStage.Width; x += wide)
         {
             var red = (int)((x + 50) / wide) % 2 == 0;
-            using var flap = Svg(FormattableString.Invariant($"M{x} 90 H{x + wide} V134 Q{x + wide} 172 {x + wide / 2} 172 Q{x} 172 {x} 134 Z"));
+            using var flap = Svg($"M{x} 90 H{x + wide} V134 Q{x + wide} 172 {x + wide / 2} 172 Q{x} 172 {x} 134 Z");
             paper.Lay(flap, Hex(red ? "6d2f3c" : "83747c"), Hex(red ? "56242f" : "6b5e68"), .9f, 1.5f);
         }
         using (var ledge = Box(-20, 214, 1960, 18)) paper.Lay(ledge, Hex("a56c3c"), Hex("8a5a34"), 1.8f, 1.8f);

@@ -74,7 +74,7 @@ static class Stall
 
     static void Lots(Paper paper, float y, Dice dice)
     {
-        using var line = Svg(FormattableString.Invariant($"M-10 {y} Q765 {y + 96} 1540 {y - 20}"));
+        using var line = Svg($"M-10 {y} Q765 {y + 96} 1540 {y - 20}");
         paper.Line(line, Hex("c08a52"), 4);
         for (var x = 20f; x < Width; x += 66)
         {

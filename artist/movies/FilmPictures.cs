@@ -169,8 +169,7 @@ sealed class FilmPictures : IDisposable
     public static void Role(Paper paper, string style, int colour, float x)
     {
         var (_, color, second) = Palette.Attributes[colour];
-        using var strip = Svg(FormattableString.Invariant(
-            $"M{x - 352} -580 L{x - 330} -380 L{x - 346} -210 L{x - 322} -60 L{x - 344} 120 L{x - 326} 300 L{x - 350} 580 L{x + 318} 580 L{x + 344} 330 L{x + 322} 140 L{x + 346} -50 L{x + 324} -230 L{x + 348} -420 L{x + 326} -580 Z"));
+        using var strip = Svg($"M{x - 352} -580 L{x - 330} -380 L{x - 346} -210 L{x - 322} -60 L{x - 344} 120 L{x - 326} 300 L{x - 350} 580 L{x + 318} 580 L{x + 344} 330 L{x + 322} 140 L{x + 346} -50 L{x + 324} -230 L{x + 348} -420 L{x + 326} -580 Z");
         using (var torn = strip.Grown(9)) paper.Cut(torn, new Sheet(Hex("f4ead8")) { Height = 2 });
         paper.Cut(strip, new Sheet(color.Darker(.12f)) { Height = .4f }, () =>
         {
@@ -261,8 +260,7 @@ sealed class FilmPictures : IDisposable
     public static void Steam(Paper paper)
     {
         for (var i = -1; i <= 1; i++)
-            paper.Line(Open(FormattableString.Invariant($"{i * 56},110 {i * 56 - 22},50 {i * 56 + 18},-20 {i * 56 - 14},-90 {i * 56 + 8},-150")),
-                Hex("f6eee2").Fade(.72f), 9);
+            paper.Line(Open($"{i * 56},110 {i * 56 - 22},50 {i * 56 + 18},-20 {i * 56 - 14},-90 {i * 56 + 8},-150"), Hex("f6eee2").Fade(.72f), 9);
     }
 
     public static void Spotlight(Paper paper) => Backdrop(paper, "battle/battle_continue_bg");

@@ -105,7 +105,7 @@ sealed class OpeningFilm : IDisposable
         rig.Clip($"{who}.y {keys}");
     }
 
-    static string Number(float value) => value.ToString("0.###", System.Globalization.CultureInfo.InvariantCulture);
+    static string Number(float value) => value.ToString("0.###");
 
     void Blink()
     {

@@ -10,7 +10,7 @@ public static partial class Shapes
 
     /// <summary>Parses "10,20,8 30,40,12 …": x, y and width of each point.</summary>
     public static SKPath Tube(string line, bool round = false) => Tube([.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
-        .Select(word => word.Split(',')).Select(parts => (Number(parts[0]), Number(parts[1]), Number(parts[2])))], round);
+        .Select(word => word.Split(',')).Select(parts => (float.Parse(parts[0]), float.Parse(parts[1]), float.Parse(parts[2])))], round);
 
     public static SKPath Tube(ReadOnlySpan<(float X, float Y, float Width)> line, bool round) => Strip(Sample(line), round, round);
 

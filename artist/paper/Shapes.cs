@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace MirelQuorin.Artist;
@@ -21,10 +20,8 @@ public static partial class Shapes
     public static PathPoint[] ParsePoints(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
     {
         var parts = word.TrimStart('^').Split(',');
-        return new PathPoint(Number(parts[0]), Number(parts[1]), word[0] == '^');
+        return new PathPoint(float.Parse(parts[0]), float.Parse(parts[1]), word[0] == '^');
     })];
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>Returns a closed outline that is smooth at all points except corners.</summary>
     public static SKPath Closed(string points) => Closed(ParsePoints(points));

@@ -106,7 +106,7 @@ static class Animals
             paper.Lay(flap, leather.Lighter(.16f), leather.Darker(.04f), .8f, 1.6f);
         using (var plate = Disc(0, 228, 12)) paper.Lay(plate, gold, .3f, 1.2f);
         using (var button = Disc(-36, 330, 15)) paper.Lay(button, gold.Lighter(.1f), gold.Darker(.1f), .5f, 1.4f);
-        foreach (var (x, y) in new[] { (-24f, 286f), (-44, 274) }) Lines(paper, ink.Fade(.4f), 4, FormattableString.Invariant($"{x},{y} {x + 2},{y + 22}"));
+        foreach (var (x, y) in new[] { (-24f, 286f), (-44, 274) }) Lines(paper, ink.Fade(.4f), 4, $"{x},{y} {x + 2},{y + 22}");
     }
 
     static void Ear(Paper paper, SKColor fur, float x, float y, float turn, bool bent) => paper.At(x, y, () =>

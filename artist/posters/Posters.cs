@@ -96,8 +96,7 @@ static class Posters
         for (var i = 0; i < 3; i++)
         {
             float top = foot - high + i * high * .22f, wide = high * (.2f + .08f * i), low = top + high * .36f;
-            using var layer = Shapes.Svg(FormattableString.Invariant(
-                $"M{x} {top} L{x + wide} {low} Q{x} {low - high * .06f} {x - wide} {low} Z"));
+            using var layer = Shapes.Svg($"M{x} {top} L{x + wide} {low} Q{x} {low - high * .06f} {x - wide} {low} Z");
             paper.Cut(layer, new Sheet(Tint.Hex("3f6f58").Lighter(.08f * (2 - i))) { Height = 1.2f });
         }
     }
@@ -134,8 +133,7 @@ static class Posters
         for (var i = 0; i < days.Length; i++)
         {
             float left = x - 236 + i * 64, top = 150 - MathF.Sin((i + .5f) / 7 * MathF.PI) * 90;
-            using var door = Shapes.Svg(FormattableString.Invariant(
-                $"M{left} 470 V{top + 28} Q{left + 28} {top - 24} {left + 56} {top + 28} V470 Z"));
+            using var door = Shapes.Svg($"M{left} 470 V{top + 28} Q{left + 28} {top - 24} {left + 56} {top + 28} V470 Z");
             paper.Cut(door, new Sheet(days[i].Darker(.12f)) { Height = 1.4f });
             using var knob = Shapes.Disc(left + 45, 300, 4);
             paper.Cut(knob, new Sheet(Palette.LightGold) { Height = .4f });

@@ -49,8 +49,7 @@ static class Rewards
             }
             for (var i = 0; i < 5; i++)
             {
-                using var tree = Shapes.Svg(
-                    FormattableString.Invariant($"M{-330 + i * 160} -150 L{-270 + i * 160} 190 H{-390 + i * 160} Z"));
+                using var tree = Shapes.Svg($"M{-330 + i * 160} -150 L{-270 + i * 160} 190 H{-390 + i * 160} Z");
                 paper.Cut(tree, new Sheet(Tint.Hex("3f6f58").Darker(.1f * (i % 3))) { Height = .7f });
             }
             using var plate = Shapes.Ticket(-190, 232, 380, 70, 12);

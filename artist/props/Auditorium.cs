@@ -16,7 +16,7 @@ static class Auditorium
         for (var row = 0; row < 4; row++)
         {
             var y = 112 + row * 298f;
-            using var step = Svg(FormattableString.Invariant($"M-20 {y + 26} Q610 {y - 18} 1240 {y + 26} V1100 H-20 Z"));
+            using var step = Svg($"M-20 {y + 26} Q610 {y - 18} 1240 {y + 26} V1100 H-20 Z");
             var color = Hex("54404a").Mix(Hex("3b2b35"), row * .25f);
             paper.Lay(step, color, color.Darker(.2f), 1.6f, 2, .3f);
         }
@@ -75,7 +75,7 @@ static class Auditorium
                 for (var i = 0; i < 7; i++)
                 {
                     var x = 26 + i * 84.6f;
-                    using var swag = Svg(FormattableString.Invariant($"M{x} 12 H{x + 84.6f} Q{x + 42} 62 {x} 12 Z"));
+                    using var swag = Svg($"M{x} 12 H{x + 84.6f} Q{x + 42} 62 {x} 12 Z");
                     paper.Lay(swag, Hex("a03c46"), .8f, 1.3f);
                     paper.Line(swag, Palette.LightGold.Fade(.7f), 2);
                 }

@@ -107,7 +107,7 @@ static class Trunk
             }
     });
 
-    static SKPath Coin(float x, float y) => Svg(FormattableString.Invariant($"M{x - 22} {y} A22 9 0 0 1 {x + 22} {y} A22 9 0 0 1 {x - 22} {y} Z"));
+    static SKPath Coin(float x, float y) => Svg($"M{x - 22} {y} A22 9 0 0 1 {x + 22} {y} A22 9 0 0 1 {x - 22} {y} Z");
 
     static ThemePicture Tag(string name, SKColor color, SKColor line) => ThemePicture.Fixed(name, 212, 82, 1, paper =>
     {

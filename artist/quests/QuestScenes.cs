@@ -116,7 +116,7 @@ static class QuestScenes
     static void Brass(Paper paper, float x, float flame)
     {
         SKColor bright = gold.Lighter(.16f), deep = gold.Darker(.26f);
-        using (var foot = Svg(FormattableString.Invariant($"M{x - 88} 612 H{x + 88} L{x + 128} 654 H{x - 128} Z"))) paper.Lay(foot, bright, deep, 1.4f, 1.8f);
+        using (var foot = Svg($"M{x - 88} 612 H{x + 88} L{x + 128} 654 H{x - 128} Z")) paper.Lay(foot, bright, deep, 1.4f, 1.8f);
         using (var handle = Open((x - 40, 108), (x - 36, 66), (x, 46), (x + 36, 66), (x + 40, 108))) paper.Line(handle, gold.Darker(.08f), 11);
         using (var knob = Disc(x + 92, 396, 19)) paper.Lay(knob, bright, gold, .8f, 1.4f);
         using (var chimney = Closed((x - 34, 150), (x - 62, 214), (x - 76, 290), (x - 46, 372), (x + 46, 372), (x + 76, 290), (x + 62, 214), (x + 34, 150)))
@@ -136,9 +136,9 @@ static class QuestScenes
             using var shine = Open((x - 44, 226), (x - 56, 276), (x - 50, 316));
             paper.Line(shine, Hex("fffdf6").Fade(.85f), 7);
         }
-        using (var cap = Svg(FormattableString.Invariant($"M{x - 36} 104 H{x + 36} L{x + 66} 152 H{x - 66} Z"))) paper.Lay(cap, bright, deep, 1.2f, 1.7f);
+        using (var cap = Svg($"M{x - 36} 104 H{x + 36} L{x + 66} 152 H{x - 66} Z")) paper.Lay(cap, bright, deep, 1.2f, 1.7f);
         using (var brim = Box(x - 74, 148, 148, 14, 5)) paper.Lay(brim, bright, gold.Darker(.1f), .8f, 1.5f);
-        using (var collar = Svg(FormattableString.Invariant($"M{x - 62} 366 H{x + 62} L{x + 92} 430 H{x - 92} Z"))) paper.Lay(collar, bright, deep, 1.4f, 1.8f);
+        using (var collar = Svg($"M{x - 62} 366 H{x + 62} L{x + 92} 430 H{x - 92} Z")) paper.Lay(collar, bright, deep, 1.4f, 1.8f);
         using var band = Box(x - 70, 360, 140, 15, 5);
         paper.Lay(band, bright, gold.Darker(.1f), .7f, 1.4f);
     }

@@ -133,7 +133,7 @@ static class QuestSheets
             paper.FloorShadow(x, 356, size * .78f, .8f);
             paper.WithLitEdges(-2.2f, -1.4f, Lighting.Lamp.Lighter(.4f), .9f, () => things[id].Draw(new Cutter(paper, x - size / 2, 358 - size * .955f, size)));
             if (neck == 0) continue;
-            using (var cord = Svg(FormattableString.Invariant($"M{x - 15} {neck} Q{x} {neck + 7} {x + 15} {neck} Q{x + 32} {neck - 6} {x + 44} {neck - 4}")))
+            using (var cord = Svg($"M{x - 15} {neck} Q{x} {neck + 7} {x + 15} {neck} Q{x + 32} {neck - 6} {x + 44} {neck - 4}"))
                 paper.Line(cord, Hex("c8444a"), 3.2f);
             Ornaments.Tag(paper, x + 46, neck - 2, 76, 52);
         }

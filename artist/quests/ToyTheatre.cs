@@ -79,11 +79,11 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
         for (var i = 3; i > 0; i--)
         {
             float top = Gap * .4f * i / 3, waist = Gap * .13f * i / 3, hem = Gap * .26f * i / 3;
-            using var fold = Svg(FormattableString.Invariant($"""
+            using var fold = Svg($"""
                 M{x} {-Arch} L{x - side * top} {-Arch}
                 C{x - side * top} {-Arch + tie * .5f} {x - side * waist} {-Arch + tie * .7f} {x - side * waist} {-Arch + tie}
                 C{x - side * hem} {-Arch + tie * 1.2f} {x - side * hem} {-Base - 30} {x - side * hem} {-Base} L{x} {-Base} Z
-                """));
+                """);
             var tone = wood.Mix(Hex("5c2c3a"), .35f).Darker(i % 2 * .1f);
             paper.Lay(fold, tone.Lighter(.05f), tone.Darker(.2f), .8f, 1.5f, .24f);
         }
@@ -138,12 +138,10 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
         for (var i = 0; i < count; i++)
         {
             var x = -Gap + i * wide;
-            using var swag = Svg(FormattableString.Invariant(
-                $"M{x} {-Arch} H{x + wide} V{-Arch + deep * .5f} C{x + wide * .76f} {-Arch + deep * 1.1f} {x + wide * .24f} {-Arch + deep * 1.1f} {x} {-Arch + deep * .5f} Z"));
+            using var swag = Svg($"M{x} {-Arch} H{x + wide} V{-Arch + deep * .5f} C{x + wide * .76f} {-Arch + deep * 1.1f} {x + wide * .24f} {-Arch + deep * 1.1f} {x} {-Arch + deep * .5f} Z");
             var tone = wood.Mix(Hex("7d3a44"), .3f);
             paper.Lay(swag, tone.Lighter(.06f), tone.Darker(.14f), 1, 1.5f, .26f);
-            using var hem = Svg(FormattableString.Invariant(
-                $"M{x} {-Arch + deep * .5f} C{x + wide * .24f} {-Arch + deep * 1.1f} {x + wide * .76f} {-Arch + deep * 1.1f} {x + wide} {-Arch + deep * .5f}"));
+            using var hem = Svg($"M{x} {-Arch + deep * .5f} C{x + wide * .24f} {-Arch + deep * 1.1f} {x + wide * .76f} {-Arch + deep * 1.1f} {x + wide} {-Arch + deep * .5f}");
             paper.Line(hem, gold, 4.5f);
             if (i == 0) continue;
             using var bead = Disc(x, -Arch + deep * .52f, 7);
@@ -159,7 +157,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
             var x = (i - 2) * Gap * .46f;
             foreach (var (part, tone) in new[] { (1f, "c98a42"), (.7f, "efc078"), (.4f, "fff0cc") })
             {
-                using var shell = Svg(FormattableString.Invariant($"M{x - r * part} {-Base} A{r * part} {r * part} 0 0 1 {x + r * part} {-Base} Z"));
+                using var shell = Svg($"M{x - r * part} {-Base} A{r * part} {r * part} 0 0 1 {x + r * part} {-Base} Z");
                 paper.Lay(shell, Hex(tone), part * .5f, 1.2f);
             }
         }

@@ -58,7 +58,7 @@ static class DressingRoom
                 for (var i = 2; i >= 0; i--)
                 {
                     float from = Wide / 2 + side * 130, to = Wide / 2 + side * (114 - i * 15);
-                    using var fold = Svg(FormattableString.Invariant($"M{from} 0 H{to - side * 8} C{to - side * 12} 160 {to + side * 12} 250 {to + side * 4} {High - 74} H{from} Z"));
+                    using var fold = Svg($"M{from} 0 H{to - side * 8} C{to - side * 12} 160 {to + side * 12} 250 {to + side * 4} {High - 74} H{from} Z");
                     paper.Lay(fold, Hex("8a3a48").Darker(i % 2 * .14f), Hex("5c2636"), .8f, 1.4f, .24f);
                 }
             foreach (var (x, wide) in new[] { (70f, 44f), (136, 16) })

@@ -43,7 +43,7 @@ static class Mail
         using (var hole = Shapes.Disc(32, 73, 9)) paper.Flat(hole, Tint.Hex("2a1f29"));
         foreach (var y in new[] { 62f, 80 })
         {
-            using var cord = Shapes.Svg(FormattableString.Invariant($"M-14 {y} Q20 {y - 6} 32 73"));
+            using var cord = Shapes.Svg($"M-14 {y} Q20 {y - 6} 32 73");
             paper.Line(cord, Palette.Gold, 3);
         }
     });
@@ -93,8 +93,7 @@ static class Mail
     {
         for (var i = 0; i < 4; i++)
         {
-            using var wave = Shapes.Svg(FormattableString.Invariant(
-                $"M4 {30 + i * 17} q13 -12 26 0 t26 0 t26 0 t26 0 t26 0"));
+            using var wave = Shapes.Svg($"M4 {30 + i * 17} q13 -12 26 0 t26 0 t26 0 t26 0 t26 0");
             paper.Line(wave, stampInk.Fade(.5f), 2.6f);
         }
         using (var outer = Shapes.Disc(200, 55, 51)) paper.Line(outer, stampInk.Fade(.85f), 3.4f);

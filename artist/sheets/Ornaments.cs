@@ -108,8 +108,7 @@ static class Ornaments
         SKPath Outline(float inset)
         {
             float near = cut + inset * .5f, right = wide - inset, foot = high - inset;
-            return Shapes.Svg(FormattableString.Invariant(
-                $"M{near} {inset} H{right - corner} Q{right} {inset} {right} {inset + corner} V{foot - corner} Q{right} {foot} {right - corner} {foot} H{near} L{inset} {high - near} V{near} Z"));
+            return Shapes.Svg($"M{near} {inset} H{right - corner} Q{right} {inset} {right} {inset + corner} V{foot - corner} Q{right} {foot} {right - corner} {foot} H{near} L{inset} {high - near} V{near} Z");
         }
         using (var whole = Outline(0))
         using (var hole = Shapes.Disc(eye, eye, high * .07f))
@@ -120,7 +119,7 @@ static class Ornaments
             paper.Line(line, Palette.Gold.Fade(.7f), 1.6f);
         }
         using (var ring = Shapes.Disc(eye, eye, high * .1f)) paper.Line(ring, Palette.Gold, high * .04f);
-        using (var knot = Shapes.Svg(FormattableString.Invariant($"M{eye} {eye} V-2"))) paper.Line(knot, thread, 2.8f);
+        using (var knot = Shapes.Svg($"M{eye} {eye} V-2")) paper.Line(knot, thread, 2.8f);
         paper.Canvas.Restore();
     }
 

@@ -67,7 +67,7 @@ static class ExchangeStall
 
     static void Strip(Paper paper, SKColor color, SKColor clip)
     {
-        using var cloth = Svg(FormattableString.Invariant($"M0 8 H{Cloth} V98 Q{Cloth * .8f} 114 {Cloth * .58f} 104 T{Cloth * .2f} 102 Q{Cloth * .08f} 98 0 104 Z"));
+        using var cloth = Svg($"M0 8 H{Cloth} V98 Q{Cloth * .8f} 114 {Cloth * .58f} 104 T{Cloth * .2f} 102 Q{Cloth * .08f} 98 0 104 Z");
         paper.Cut(cloth, new Sheet(color.Lighter(.03f), color.Darker(.06f)) { Height = 1, EdgeWidth = 1.3f }, () =>
         {
             foreach (var x in new[] { 38f, 136, 236 })

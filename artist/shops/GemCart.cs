@@ -60,7 +60,7 @@ static class GemCart
     {
         using (var card = Box(0, 0, wide, 596, 18)) paper.Cut(card, new Sheet(cream, cream.Darker(.05f)) { Height = .9f, EdgeWidth = 1.6f });
         var right = wide - 14;
-        using var pane = Svg(FormattableString.Invariant($"M14 326 V58 Q14 14 58 14 H{right - 44} Q{right} 14 {right} 58 V326 Z"));
+        using var pane = Svg($"M14 326 V58 Q14 14 58 14 H{right - 44} Q{right} 14 {right} 58 V326 Z");
         paper.Cut(pane, new Sheet(color, color.Darker(.2f)) { Height = 0, Edge = gold, EdgeWidth = 4 }, () =>
         {
             paper.Glow(wide / 2, 180, 190, Hex("d9b8e8"), .3f);
@@ -82,7 +82,7 @@ static class GemCart
                 paper.Line(light, Hex("efe2cf").Fade(.75f), 3);
             }
         });
-        using var rim = Svg(FormattableString.Invariant($"M14 326 V58 Q14 14 58 14 H{right - 44} Q{right} 14 {right} 58 V326 Z"));
+        using var rim = Svg($"M14 326 V58 Q14 14 58 14 H{right - 44} Q{right} 14 {right} 58 V326 Z");
         paper.Line(rim, gold, 4);
     }
 }

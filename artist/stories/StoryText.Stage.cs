@@ -1,4 +1,3 @@
-using System.Globalization;
 using MirelQuorin.Stories;
 
 namespace MirelQuorin.Artist.Stories;
@@ -273,7 +272,7 @@ public sealed partial class StoryText
         "left" => (-Side, -1),
         "center" => (0, 1),
         "right" => (Side, 1),
-        _ when float.TryParse(word, CultureInfo.InvariantCulture, out var x) => (x, x < 0 ? -1 : 1),
+        _ when float.TryParse(word, out var x) => (x, x < 0 ? -1 : 1),
         _ => throw new FormatException($"{word} isn't a place"),
     };
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using MirelQuorin.Stories;
 
 namespace MirelQuorin.Artist.Stories;
@@ -145,14 +144,14 @@ public sealed partial class StoryText
 
         /// <summary>Takes the next argument only if it is a number.</summary>
         public float NextNumber(float otherwise) =>
-            positional.Count > 0 && float.TryParse(positional[0], CultureInfo.InvariantCulture, out _) ? Parse(NextOrNull()!) : otherwise;
+            positional.Count > 0 && float.TryParse(positional[0], out _) ? Parse(NextOrNull()!) : otherwise;
 
         public float TakeNamed(string key, float otherwise) => named.Remove(key, out var value) ? Parse(value) : otherwise;
         public string TakeNamed(string key, string otherwise) => named.Remove(key, out var value) ? value : otherwise;
 
         public bool TakeFlag(string word) => positional.Remove(word);
 
-        static float Parse(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number)
+        static float Parse(string word) => float.TryParse(word, out var number)
             ? number : throw new FormatException($"{word} isn't a number");
     }
 }

@@ -112,9 +112,9 @@ static class BehindCurtain
         {
             var at = steps[s] + late * (s == steps.Length - 1 ? .4f : 1);
             var to = x + (far - x) * (1 - (s + 1f) / steps.Length);
-            along += FormattableString.Invariant($" {at - .16f:0.###}:{to + (far - x) / steps.Length:0.#} {at:0.###}:{to:0.#}");
-            up += FormattableString.Invariant($" {at - .16f:0.###}:0 {at - .08f:0.###}:-30 {at:0.###}:0");
-            lean += FormattableString.Invariant($" {at - .08f:0.###}:{(s % 2 == 0 ? -6 : 3)}");
+            along += $" {at - .16f:0.###}:{to + (far - x) / steps.Length:0.#} {at:0.###}:{to:0.#}";
+            up += $" {at - .16f:0.###}:0 {at - .08f:0.###}:-30 {at:0.###}:0";
+            lean += $" {at - .08f:0.###}:{(s % 2 == 0 ? -6 : 3)}";
         }
         rig.Clip($"shadow{i}.x {along} {Length}:{x}");
         rig.Clip($"shadow{i}.y {up} {Length}:0");
@@ -148,7 +148,7 @@ static class BehindCurtain
             for (var i = 0; i < colours.Length; i++)
             {
                 var x = (i - (colours.Length - 1) / 2f) * 84;
-                using var beam = Shapes.Svg(FormattableString.Invariant($"M{x - 26} -560 H{x + 26} L{x * 1.9f + 74} 560 H{x * 1.9f - 74} Z"));
+                using var beam = Shapes.Svg($"M{x - 26} -560 H{x + 26} L{x * 1.9f + 74} 560 H{x * 1.9f - 74} Z");
                 using var paint = new SKPaint { Color = colours[i].Lighter(.25f).Fade(.8f), MaskFilter = soft };
                 paper.Canvas.DrawPath(beam, paint);
             }

@@ -41,8 +41,7 @@ static class Booklet
             using var below = Ticket(i * -5 + 5, i * 4 + 4, Wide - 4, High - i * 2 - 4, 22);
             paper.Cut(below, new Sheet(cream.Darker(.05f * i)) { Height = i == 3 ? 2.2f : .4f, EdgeWidth = 1.4f });
         }
-        using var sheet = Svg(FormattableString.Invariant(
-            $"M28 0 H{Wide} V{High} H28 A22 22 0 0 0 6 {High - 22} V22 A22 22 0 0 0 28 0 Z"));
+        using var sheet = Svg($"M28 0 H{Wide} V{High} H28 A22 22 0 0 0 6 {High - 22} V22 A22 22 0 0 0 28 0 Z");
         paper.Cut(sheet, new Sheet(cream, cream.Darker(.03f)) { Height = .6f, EdgeWidth = 1.6f }, () =>
         {
             using var shade = SKShader.CreateLinearGradient(new(Wide - 70, 0), new(Wide, 0),
@@ -50,8 +49,7 @@ static class Booklet
             using var paint = new SKPaint { Shader = shade };
             paper.Canvas.DrawRect(Wide - 70, 0, 70, High, paint);
         });
-        using var line = Svg(FormattableString.Invariant(
-            $"M{Wide - 22} 13 H40 A22 22 0 0 1 19 34 V{High - 34} A22 22 0 0 1 40 {High - 13} H{Wide - 22}"));
+        using var line = Svg($"M{Wide - 22} 13 H40 A22 22 0 0 1 19 34 V{High - 34} A22 22 0 0 1 40 {High - 13} H{Wide - 22}");
         paper.Line(line, thread.Fade(.8f), 1.8f);
         for (var y = 54f; y < High - 60; y += 56)
         {

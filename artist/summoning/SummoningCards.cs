@@ -63,9 +63,9 @@ static class SummoningCards
         for (var i = 0; i < 3; i++)
         {
             float x = i * Wide / 3, w = Wide / 3;
-            using var swag = Svg(FormattableString.Invariant($"M{x} -6 H{x + w} V18 Q{x + w / 2} 62 {x} 18 Z"));
+            using var swag = Svg($"M{x} -6 H{x + w} V18 Q{x + w / 2} 62 {x} 18 Z");
             paper.Cut(swag, new Sheet(wine.Lighter(.05f), wine.Darker(.1f)) { Height = .8f, EdgeWidth = 1 });
-            using var hem = Svg(FormattableString.Invariant($"M{x} 18 Q{x + w / 2} 62 {x + w} 18"));
+            using var hem = Svg($"M{x} 18 Q{x + w / 2} 62 {x + w} 18");
             paper.Line(hem, gold, 4);
         }
         for (var i = 1; i < 3; i++)

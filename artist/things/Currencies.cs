@@ -85,17 +85,14 @@ static class Currencies
         float w = 32 * size, top = 94 - 74 * size, shoulder = top + 24 * size;
         // A bottle with a cork. Its label shows how long the oil burns.
         c.Box(50 - 8 * size, top - 8 * size, 16 * size, 16 * size, "a8774a", .4f, 2);
-        c.Cut(FormattableString.Invariant(
-            $"M{50 - 9 * size} {top + 4} H{50 + 9 * size} V{top + 13 * size} Q{50 + w} {top + 16 * size} {50 + w} {shoulder + 10} V86 Q{50 + w} 95 {50 + w - 9} 95 H{50 - w + 9} Q{50 - w} 95 {50 - w} 86 V{shoulder + 10} Q{50 - w} {top + 16 * size} {50 - 9 * size} {top + 13 * size} Z"),
-            "a9cdd0", .8f, () => c.Print(FormattableString.Invariant(
-                $"M0 {shoulder + 6} Q25 {shoulder + 1} 50 {shoulder + 6} T100 {shoulder + 6} V100 H0 Z"), "e8a23f", .92f));
+        c.Cut($"M{50 - 9 * size} {top + 4} H{50 + 9 * size} V{top + 13 * size} Q{50 + w} {top + 16 * size} {50 + w} {shoulder + 10} V86 Q{50 + w} 95 {50 + w - 9} 95 H{50 - w + 9} Q{50 - w} 95 {50 - w} 86 V{shoulder + 10} Q{50 - w} {top + 16 * size} {50 - 9 * size} {top + 13 * size} Z",
+            "a9cdd0", .8f, () => c.Print($"M0 {shoulder + 6} Q25 {shoulder + 1} 50 {shoulder + 6} T100 {shoulder + 6} V100 H0 Z", "e8a23f", .92f));
         float y = 74 - 4 * size, h = 15 * size;
         c.Box(50 - w * .78f, y - h, w * 1.56f, 2 * h, Ivory, .3f, 2);
         for (var i = 0; i < flames; i++)
         {
             var x = 50 + (i - (flames - 1) / 2f) * 15 * size;
-            c.Cut(FormattableString.Invariant(
-                $"M{x} {y - h * .8} Q{x + 7 * size} {y} {x + 5 * size} {y + h * .45} Q{x} {y + h} {x - 5 * size} {y + h * .45} Q{x - 7 * size} {y} {x} {y - h * .8} Z"), "c4542f", 0);
+            c.Cut($"M{x} {y - h * .8} Q{x + 7 * size} {y} {x + 5 * size} {y + h * .45} Q{x} {y + h} {x - 5 * size} {y + h * .45} Q{x - 7 * size} {y} {x} {y - h * .8} Z", "c4542f", 0);
         }
     });
 

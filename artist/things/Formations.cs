@@ -38,8 +38,7 @@ static class Formations
             c.Disc(x, y + 1.6f, 11.6f, leads ? "#gold_deep" : "4f2c32", .4f);
             c.Disc(x, y, 11.6f, leads ? "#gold_light" : one.Color, 0);
             // An arrow to the right, where the enemy is.
-            c.Cut(FormattableString.Invariant($"M{x - 5} {y - 6.4f} L{x + 7} {y} L{x - 5} {y + 6.4f} L{x - 2} {y} Z"),
-                leads ? "8a3f43" : "fdf4e4", .1f);
+            c.Cut($"M{x - 5} {y - 6.4f} L{x + 7} {y} L{x - 5} {y + 6.4f} L{x - 2} {y} Z", leads ? "8a3f43" : "fdf4e4", .1f);
         }
     }
 

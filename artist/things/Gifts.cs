@@ -117,9 +117,7 @@ static class Gifts
     static void Cushion(Cutter c)
     {
         foreach (var (x, y, side) in new[] { (10f, 30f, -1f), (90f, 30f, 1f), (8f, 80f, -1f), (92f, 80f, 1f) })
-            c.Cut(FormattableString.Invariant(
-                $"M{x - side * 4} {y} L{x + side * 7} {y + 2} L{x + side * 6} {y + 15} L{x + side} {y + 13} L{x - side * 4} {y + 15} Z"), Gold,
-                .3f);
+            c.Cut($"M{x - side * 4} {y} L{x + side * 7} {y + 2} L{x + side * 6} {y + 15} L{x + side} {y + 13} L{x - side * 4} {y + 15} Z", Gold, .3f);
         c.Cut("M10 30 Q50 12 90 30 Q100 56 92 80 Q50 94 8 80 Q0 56 10 30 Z", "c0453f", .9f, () =>
         {
             c.Print("M10 30 Q50 12 90 30 Q92 36 93 42 Q50 24 7 42 Q8 36 10 30 Z", "e2786a", .7f);
@@ -198,7 +196,7 @@ static class Gifts
         void Bean(float x, float y, float turn) => c.Turned(x, y, turn, () =>
         {
             c.Oval(x, y, 10, 7, "7a4529", .5f);
-            c.Line(FormattableString.Invariant($"M{x - 9} {y} Q{x - 3} {y - 4} {x} {y} T{x + 9} {y}"), "3f2116", 1.8f);
+            c.Line($"M{x - 9} {y} Q{x - 3} {y - 4} {x} {y} T{x + 9} {y}", "3f2116", 1.8f);
         });
         c.Cut("M24 26 H76 L84 88 Q50 96 16 88 Z", "c19a6b", .9f, () => c.Print("M24 26 H36 L30 92 L16 90 Z", "dbb98c", .7f));
         c.Cut("M22 12 L30 18 L38 12 L46 18 L54 12 L62 18 L70 12 L78 18 V32 H22 Z", "d3ae7e", .4f);

@@ -84,7 +84,7 @@ static class Materials
         Hand(c, 61, 1);
         foreach (var y in new[] { 14f, 86f })
         {
-            c.Tube(FormattableString.Invariant($"14,{y},13 86,{y},13"), "e3d3ba", .6f);
+            c.Tube($"14,{y},13 86,{y},13", "e3d3ba", .6f);
             c.Disc(11, y, 7, Gold, .4f);
             c.Disc(89, y, 7, Gold, .4f);
         }
@@ -93,8 +93,8 @@ static class Materials
     public static void Hand(Cutter c, float x, int side)
     {
         foreach (var (dx, top, tilt) in new[] { (-6f, 37f, -2f), (-2f, 33f, -.6f), (2f, 34f, .6f), (6f, 38f, 2f) })
-            c.Tube(FormattableString.Invariant($"{x + dx + tilt},{top},4 {x + dx * .8f},52,4.4"), "b5533a", 0);
-        c.Tube(FormattableString.Invariant($"{x - side * 11},50,4 {x - side * 4},60,5"), "b5533a", 0);
+            c.Tube($"{x + dx + tilt},{top},4 {x + dx * .8f},52,4.4", "b5533a", 0);
+        c.Tube($"{x - side * 11},50,4 {x - side * 4},60,5", "b5533a", 0);
         c.Oval(x, 60, 8.4f, 9, "b5533a", 0);
     }
 
@@ -180,16 +180,14 @@ static class Materials
         c.Turned(x, y, turn, () =>
     {
         float At(float value) => value * size;
-        string Path(FormattableString text) => FormattableString.Invariant(text);
-        c.Cut(Path($"M{x - At(6)} {y - At(20)} H{x + At(6)} V{y + At(22)} L{x} {y + At(33)} L{x - At(6)} {y + At(22)} Z"), dark, .7f);
+        c.Cut($"M{x - At(6)} {y - At(20)} H{x + At(6)} V{y + At(22)} L{x} {y + At(33)} L{x - At(6)} {y + At(22)} Z", dark, .7f);
         for (var i = 0; i < 6; i++)
         {
             var at = y + At(-14 + i * 7);
             var slope = At(strange ? -4 : 4);
-            c.Tube(Path($"{x - At(8)},{at + slope / 2},{At(3)} {x + At(8)},{at - slope / 2},{At(3)}"), main, .15f);
+            c.Tube($"{x - At(8)},{at + slope / 2},{At(3)} {x + At(8)},{at - slope / 2},{At(3)}", main, .15f);
         }
-        c.Cut(Path(
-            $"M{x - At(15)} {y - At(22)} Q{x - At(13)} {y - At(36)} {x} {y - At(36)} Q{x + At(13)} {y - At(36)} {x + At(15)} {y - At(22)} Z"), main, .4f);
-        c.Print(Path($"M{x - At(2.4f)} {y - At(37)} H{x + At(2.4f)} V{y - At(29)} H{x - At(2.4f)} Z"), dark);
+        c.Cut($"M{x - At(15)} {y - At(22)} Q{x - At(13)} {y - At(36)} {x} {y - At(36)} Q{x + At(13)} {y - At(36)} {x + At(15)} {y - At(22)} Z", main, .4f);
+        c.Print($"M{x - At(2.4f)} {y - At(37)} H{x + At(2.4f)} V{y - At(29)} H{x - At(2.4f)} Z", dark);
     });
 }

@@ -63,11 +63,9 @@ static class Orbs
         {
             foreach (var (x, y, color) in new[] { (30f, 50f, "f3d3b0"), (70f, 50f, "f3d3b0"), (50f, 44f, Ivory) })
             {
-                c.Tube(FormattableString.Invariant($"{x - 13},{y - 18},5 {x - 8},{y + 10},7"), color, .2f);
-                c.Tube(FormattableString.Invariant($"{x + 13},{y - 18},5 {x + 8},{y + 10},7"), color, .2f);
-                c.Cut(FormattableString.Invariant(
-                    $"M{x - 11} {y + 40} V{y + 14} Q{x - 11} {y + 5} {x} {y + 5} Q{x + 11} {y + 5} {x + 11} {y + 14} V{y + 40} Z"), color,
-                    .3f);
+                c.Tube($"{x - 13},{y - 18},5 {x - 8},{y + 10},7", color, .2f);
+                c.Tube($"{x + 13},{y - 18},5 {x + 8},{y + 10},7", color, .2f);
+                c.Cut($"M{x - 11} {y + 40} V{y + 14} Q{x - 11} {y + 5} {x} {y + 5} Q{x + 11} {y + 5} {x + 11} {y + 14} V{y + 40} Z", color, .3f);
                 c.Disc(x, y - 5, 8, color, .3f);
             }
         });
@@ -82,9 +80,8 @@ static class Orbs
     {
         var color = front ? Ivory : "f0cfa8";
         for (var i = 0; i < 4; i++)
-            c.Tube(FormattableString.Invariant($"{x - 9 + i * 6},{35 + Math.Abs(i - 1.5f) * 2.4f},5.4 {x - 7.5f + i * 5},56,5.8"), color,
-                .15f);
-        c.Tube(FormattableString.Invariant($"{x + (front ? -17 : 17)},54,5 {x},68,8"), color, .15f);
+            c.Tube($"{x - 9 + i * 6},{35 + Math.Abs(i - 1.5f) * 2.4f},5.4 {x - 7.5f + i * 5},56,5.8", color, .15f);
+        c.Tube($"{x + (front ? -17 : 17)},54,5 {x},68,8", color, .15f);
         c.Oval(x, 65, 11.5f, 13, color, .2f);
     });
 

@@ -23,7 +23,7 @@ static class Protectors
         c.Cut("M22 10 L36 8 Q50 30 64 8 L78 10 L92 34 L84 92 Q50 100 16 92 L8 34 Z", "c99a63", .9f, () =>
         {
             c.Print("M0 0 H50 V100 H0 Z", "d9ae78", .7f);
-            for (var x = 12f; x < 92; x += 6.4f) c.Line(FormattableString.Invariant($"M{x} 0 V100"), "a87c49", .9f, .35f);
+            for (var x = 12f; x < 92; x += 6.4f) c.Line($"M{x} 0 V100", "a87c49", .9f, .35f);
         });
         c.Turned(50, 60, -3, () => c.Cut("M4 56 H96 V65 H4 Z", "efe0c2", .2f));
         c.Cut("M42 38 H58 L52 46 Z", "a87c49", 0);
@@ -40,7 +40,7 @@ static class Protectors
             c.Print("M28 0 H38 L46 100 H36 Z M54 0 H64 L72 100 H62 Z M80 0 H90 L98 100 H88 Z", "c8443f", .5f);
         });
         for (var i = 0; i < 13; i++)
-            c.Tube(FormattableString.Invariant($"{20.5f + i * 6.2f},{93 - i:0.0},2.6 {20 + i * 6.2f},{101 - i:0.0},3"), Ivory, .2f);
+            c.Tube($"{20.5f + i * 6.2f},{93 - i:0.0},2.6 {20 + i * 6.2f},{101 - i:0.0},3", Ivory, .2f);
         c.Cut("M14 22 L52 17 L58 48 L4 56 Z", "6f92cc", .6f, () => c.Print("M0 34 L60 26 V33 L0 42 Z", Ivory, .5f));
         c.Turned(34, 38, -8, () =>
         {
@@ -76,8 +76,7 @@ static class Protectors
         {
             c.Print("M50 20 L58 100 H42 Z", "9c2228", .7f);
             for (var i = 0; i < 4; i++)
-                c.Print(FormattableString.Invariant(
-                    $"M{43 - i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z M{55 + i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z"), Light, .8f);
+                c.Print($"M{43 - i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z M{55 + i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z", Light, .8f);
         });
         c.Cut("M34 14 L46 34 L32 98 H16 L22 48 Z", "4a5474", .5f);
         c.Cut("M66 14 L54 34 L68 98 H84 L78 48 Z", "4a5474", .5f);
@@ -96,7 +95,7 @@ static class Protectors
         for (var i = 0; i < 4; i++) c.Cut(torn[i], folds[i], .7f);
         c.Line("M14 26 H86", Light, 2.6f, .8f);
         foreach (var x in new[] { 16f, 33f, 50f, 67f, 84f })
-            c.Cut(FormattableString.Invariant($"M{x} 5 A7 7 0 1 1 {x - .1f} 5 Z M{x} 8.4 A3.6 3.6 0 1 0 {x + .1f} 8.4 Z"), Gold, .3f);
+            c.Cut($"M{x} 5 A7 7 0 1 1 {x - .1f} 5 Z M{x} 8.4 A3.6 3.6 0 1 0 {x + .1f} 8.4 Z", Gold, .3f);
         c.Spark(60, 48, 9, Light, .2f);
         c.Spark(24, 56, 6, Light, .2f);
     }

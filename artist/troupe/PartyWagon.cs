@@ -79,8 +79,7 @@ static class PartyWagon
         for (var i = 0; i < scallops; i++)
         {
             var x = left + i * wide;
-            using var scallop = Svg(FormattableString.Invariant(
-                $"M{x} 30 H{x + wide} V66 A{wide / 2} {wide * .46f} 0 0 1 {x} 66 Z"));
+            using var scallop = Svg($"M{x} 30 H{x + wide} V66 A{wide / 2} {wide * .46f} 0 0 1 {x} 66 Z");
             var color = i % 2 == 0 ? Hex("f0e4d4") : Hex("a9444a");
             paper.Lay(scallop, color, color.Darker(.1f), 1.1f, 1.6f);
         }

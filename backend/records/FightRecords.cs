@@ -147,7 +147,7 @@ public sealed class FightRecords(ServerContext context, PlayerType player = Play
                 var info = Member(member.Info, Text(member.Place), Text(member.Foe.Cell));
                 var enemy = master.Enemies[member.Foe.Enemy];
                 info.boss_flag = Flag(member.Foe.Boss);
-                info.size = FormattableString.Invariant($"{(member.Foe.Boss ? enemy.boss_size : enemy.size)}");
+                info.size = $"{(member.Foe.Boss ? enemy.boss_size : enemy.size)}";
                 return info;
             }),
         };

@@ -87,7 +87,7 @@ public sealed partial class PlayerRecords
 
     static string Changes(params (string Name, float By, string Unit)[] changes) =>
         string.Join('　', changes.Where(change => change.By != 0)
-            .Select(change => FormattableString.Invariant($"{change.Name}{change.By:+0.#;-0.#}{change.Unit}")));
+            .Select(change => $"{change.Name}{change.By:+0.#;-0.#}{change.Unit}"));
 
     static string Lines(params string[] lines) => string.Join('\n', lines.Where(line => line != ""));
 

@@ -21,7 +21,7 @@ public sealed partial class BattleUIView
     {
         _partyMpInfo = CreateHalfFull(Start.party_info.total_mp);
         _MaxMp.Text = $"/{_partyMpInfo.mpMaxTotal}";
-        _MpTime.Text = FormattableString.Invariant($"+{_mpTimeRecovery:F1}/s");
+        _MpTime.Text = $"+{_mpTimeRecovery:F1}/s";
         ShowPoints();
     }
 

@@ -138,7 +138,7 @@ sealed class FightRecorder : IDisposable
     void RecordScreen(bool atRest = false)
     {
         if (Stage.KeepScreenOn != keepsScreenOn) AddLine((keepsScreenOn = !keepsScreenOn) ? "the screen stays lit" : "the screen may go dark");
-        if (Frame.TimeScale != timeScale) AddLine(FormattableString.Invariant($"time runs at {timeScale = Frame.TimeScale}"));
+        if (Frame.TimeScale != timeScale) AddLine($"time runs at {timeScale = Frame.TimeScale}");
         var now = Visible(Stage.Root).ToDictionary(thing => thing,
             thing => !atRest && (thing.Get<Pour>() != null || thing.Get<Image>() is { Fill: < 1 }) && seen.TryGetValue(thing, out var was) ? was : Look(thing));
         foreach (var (thing, look) in now)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace MirelQuorin.Tests;
 
 /// <summary>
@@ -42,8 +40,7 @@ static class FightTable
         {
             var outcomes = Enumerable.Range(0, times).Select(i => fight(i, thinks)).ToList();
             var won = outcomes.Where(outcome => outcome.Won).ToList();
-            return string.Create(CultureInfo.InvariantCulture,
-                $"{100 * won.Count / times,5} %{(won.Count == 0 ? 0 : won.Average(outcome => outcome.Seconds)),5:0} s");
+            return $"{100 * won.Count / times,5} %{(won.Count == 0 ? 0 : won.Average(outcome => outcome.Seconds)),5:0} s";
         }
         return (Row(false), Row(true));
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace MirelQuorin.Tests;
 
 /// <summary>Measures how fast the engine is. Each row is compared with a reference on the same machine at the same time.</summary>
@@ -64,7 +62,7 @@ public static class Bench
         return missed > 0 ? 1 : 0;
     }
 
-    static string Number(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
+    static string Number(double value, string unit) => $"{value:0.##} {unit}";
 
     /// <summary>Measures both sides in turn, so that a slow phase of the machine affects both.</summary>
     static (double Ours, double Reference, double Ratio) Measure(Benchmark row, int turns)

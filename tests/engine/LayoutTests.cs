@@ -19,7 +19,7 @@ public class LayoutTests
         Assert.Equal(expected, Seen(thing));
     });
 
-    static string Seen(SceneObject thing) => FormattableString.Invariant($"{thing.Middle.X:0.#},{thing.Middle.Y:0.#} {thing.Width:0.#}×{thing.Height:0.#}");
+    static string Seen(SceneObject thing) => $"{thing.Middle.X:0.#},{thing.Middle.Y:0.#} {thing.Width:0.#}×{thing.Height:0.#}";
 
     static SceneObject Sized(SceneObject parent, string size)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace MirelQuorin.Artist;
 
 /// <summary>
@@ -18,7 +16,7 @@ sealed class SoundLayers(string name, float seconds, float pitch = 1)
     public SoundLayers Play(int program, float level, string tones, float pan = 0, int bank = 0)
     {
         var list = tones.Split(',', StringSplitOptions.TrimEntries).Select(tone => tone.Split(' ')).Select(words =>
-            new Tone(Number(words[1]), Number(words[2]), Key(words[0]), words.Length > 3 ? int.Parse(words[3]) : 80));
+            new Tone(float.Parse(words[1]), float.Parse(words[2]), Key(words[0]), words.Length > 3 ? int.Parse(words[3]) : 80));
         var track = Instrument.Of(program, bank).Play(list, dry.Length);
         return Add(pitch == 1 ? track : Resample(track), level, pan);
     }
@@ -121,8 +119,6 @@ sealed class SoundLayers(string name, float seconds, float pitch = 1)
     }
 
     static float Envelope(float part, float rise) => part < rise ? MathF.Pow(part / rise, 2) : MathF.Pow(1 - (part - rise) / (1 - rise), 2.5f);
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     static int Key(string name) => "C D EF G A B".IndexOf(name[0]) + (name[^1] - '0' + 1) * 12;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
 
@@ -33,10 +32,10 @@ public static partial class ScoreReader
                 switch (words[0])
                 {
                     case "bar": score.Bar = int.Parse(words[1]); break;
-                    case "tempo": (score.Tempo, score.Beat) = (Number(words[1]), int.Parse(words[2])); break;
-                    case "rest": score.Ritardando = Number(words[1]); break;
-                    case "loudness": score.Loudness = Number(words[1]); break;
-                    case "bright": score.Bright = Number(words[1]); break;
+                    case "tempo": (score.Tempo, score.Beat) = (float.Parse(words[1]), int.Parse(words[2])); break;
+                    case "rest": score.Ritardando = float.Parse(words[1]); break;
+                    case "loudness": score.Loudness = float.Parse(words[1]); break;
+                    case "bright": score.Bright = float.Parse(words[1]); break;
                     case "sharp": foreach (var letter in words[1..]) score.KeySignature[letter[0]] = 1; break;
                     case "flat": foreach (var letter in words[1..]) score.KeySignature[letter[0]] = -1; break;
                     case "play": ReadPlayer(score, words); break;
@@ -54,8 +53,6 @@ public static partial class ScoreReader
         return score;
     }
 
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
-
     static void ReadPlayer(Score score, string[] words)
     {
         var player = new Player { Name = words[1] };
@@ -64,7 +61,7 @@ public static partial class ScoreReader
             var (field, value) = (word.Split('=')[0], word.Split('=')[1]);
             var property = typeof(Player).GetProperty(field, BindingFlags.IgnoreCase | BindingFlags.Public | BindingFlags.Instance)
                 ?? throw new FormatException($"players have no {field}");
-            property.SetValue(player, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
+            property.SetValue(player, Convert.ChangeType(value, property.PropertyType));
         }
         score.Players[words[1]] = player;
     }

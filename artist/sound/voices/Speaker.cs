@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace MirelQuorin.Artist;
 
 /// <summary>The settings of a voice, see speakers.txt.</summary>
@@ -8,12 +6,10 @@ public sealed record Speaker(string Name, float Hertz, float Mouth, float Mora, 
 {
     static readonly Lazy<Dictionary<string, Speaker>> all = new(() => Sources.Text("sound/voices/speakers.txt").Split('\n')
         .Select(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 6)
-        .Select(words => new Speaker(words[0], Number(words[1]), Number(words[2]),
-            Number(words[3]), Number(words[4]), Number(words[5]), string.Concat(words[6..])))
+        .Select(words => new Speaker(words[0], float.Parse(words[1]), float.Parse(words[2]), float.Parse(words[3]),
+            float.Parse(words[4]), float.Parse(words[5]), string.Concat(words[6..])))
         .ToDictionary(speaker => speaker.Name));
 
     /// <summary>Returns null if there is no voice of that name.</summary>
     public static Speaker? Find(string name) => all.Value.GetValueOrDefault(name);
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

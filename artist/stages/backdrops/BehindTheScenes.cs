@@ -70,7 +70,7 @@ static class BehindTheScenes
         using (var script = Box(x + 210, foot - 214, 112, 18, 3)) paper.Lay(script, Hex("4f6a8a"), .8f, 1.3f);
         using (var other = Box(x + 222, foot - 230, 92, 16, 3)) paper.Lay(other, Hex("e2d2ba"), .6f, 1.3f);
         Lantern(paper, x + 110, foot - 236, 38, Hex("e9a94e"));
-        using var handle = Svg(FormattableString.Invariant($"M{x + 88} {foot - 272} Q{x + 110} {foot - 318} {x + 132} {foot - 272}"));
+        using var handle = Svg($"M{x + 88} {foot - 272} Q{x + 110} {foot - 318} {x + 132} {foot - 272}");
         paper.Line(handle, Strap, 5);
     }
 

@@ -214,7 +214,7 @@ static class Rooms
     public static SKPath Arch(float x, float width, float top, float foot, float inset)
     {
         float left = x + inset, right = x + width - inset, r = width / 2 - inset;
-        return Svg(FormattableString.Invariant($"M{left} {foot} L{left} {top + width / 2} A{r} {r} 0 0 1 {right} {top + width / 2} L{right} {foot} Z"));
+        return Svg($"M{left} {foot} L{left} {top + width / 2} A{r} {r} 0 0 1 {right} {top + width / 2} L{right} {foot} Z");
     }
 
     /// <summary>Draws the closed door of a weekday in its frame.</summary>

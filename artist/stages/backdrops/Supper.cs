@@ -58,7 +58,7 @@ static class Supper
     static void Pot(Paper paper, float x, float y)
     {
         paper.FloorShadow(x, y + 4, 300);
-        using (var body = Svg(FormattableString.Invariant($"M{x - 138} {y - 176} Q{x - 176} {y - 34} {x - 76} {y - 28} H{x + 76} Q{x + 176} {y - 34} {x + 138} {y - 176} Z")))
+        using (var body = Svg($"M{x - 138} {y - 176} Q{x - 176} {y - 34} {x - 76} {y - 28} H{x + 76} Q{x + 176} {y - 34} {x + 138} {y - 176} Z"))
             paper.Lay(body, Hex("5d5470"), Hex("373049"), 2, 2.4f);
         using (var rim = Oval(x, y - 178, 156, 34)) paper.Lay(rim, Hex("776c8c"), Hex("564c6a"), 1.4f, 2);
         using (var soup = Oval(x, y - 178, 132, 24)) paper.Fill(soup, Hex("f8d88e"), Hex("e8ab55"));
@@ -69,7 +69,7 @@ static class Supper
         }
         foreach (var (dx, h) in new[] { (-84f, 40f), (-46, 62), (0, 74), (44, 58), (80, 42) })
         {
-            using var flame = Svg(FormattableString.Invariant($"M{x + dx - 24} {y} Q{x + dx - 20} {y - h * .5f} {x + dx} {y - h} Q{x + dx + 24} {y - h * .4f} {x + dx + 22} {y} Z"));
+            using var flame = Svg($"M{x + dx - 24} {y} Q{x + dx - 20} {y - h * .5f} {x + dx} {y - h} Q{x + dx + 24} {y - h * .4f} {x + dx + 22} {y} Z");
             paper.Lay(flame, Hex("f6b04e"), Hex("e0703c"), .6f, 1.4f);
         }
         using var steam = new SKPaint
@@ -79,7 +79,7 @@ static class Supper
         };
         foreach (var dx in new[] { -62f, 4, 66 })
         {
-            using var wisp = Svg(FormattableString.Invariant($"M{x + dx} {y - 206} q-26 -34 0 -66 q26 -32 0 -66"));
+            using var wisp = Svg($"M{x + dx} {y - 206} q-26 -34 0 -66 q26 -32 0 -66");
             paper.Canvas.DrawPath(wisp, steam);
         }
     }

@@ -114,7 +114,7 @@ static class TurningStage
             using var tooth = Box(at - w, foot - 34, w * 1.5f, 38, 4);
             paper.Lay(tooth, brass.Darker(.12f), brass.Darker(.34f), .8f, 1.4f);
         }
-        using (var rim = Svg(FormattableString.Invariant($"M{x - Rx} {y} A{Rx} {Ry} 0 0 0 {x + Rx} {y} L{x + Rx} {y + Thick} A{Rx} {Ry} 0 0 1 {x - Rx} {y + Thick} Z")))
+        using (var rim = Svg($"M{x - Rx} {y} A{Rx} {Ry} 0 0 0 {x + Rx} {y} L{x + Rx} {y + Thick} A{Rx} {Ry} 0 0 1 {x - Rx} {y + Thick} Z"))
             paper.Lay(rim, Hex("8f3446"), Hex("5c2434"), 1.4f, 1.8f);
         using var top = Oval(x, y, Rx, Ry);
         paper.Cut(top, new Sheet(wood.Lighter(.04f), wood.Darker(.12f)) { Height = 0, EdgeWidth = 2.4f }, () =>

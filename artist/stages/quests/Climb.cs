@@ -67,7 +67,7 @@ static class Climb
             for (var i = 0; i < 3; i++)
             {
                 float top = foot - size * (.72f + i * .42f), w = size * (.44f - i * .1f);
-                using var cone = Svg(FormattableString.Invariant($"M{x} {top - size * .42f} L{x + w} {top + size * .3f} Q{x} {top + size * .42f} {x - w} {top + size * .3f} Z"));
+                using var cone = Svg($"M{x} {top - size * .42f} L{x + w} {top + size * .3f} Q{x} {top + size * .42f} {x - w} {top + size * .3f} Z");
                 paper.Lay(cone, color.Lighter(.03f * i), color.Darker(.1f), .7f, 1.5f, .24f);
             }
             return;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace MirelQuorin;
 
@@ -93,8 +92,8 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             Finish(0);
         }
         else if (isConfirm && ConfirmsDownload && _totalSize >= ConfirmedSize)
-            CommonLoading.Instance.SuddenPopup("確認", (_totalSize / MegaByte).ToString("0.00", CultureInfo.InvariantCulture)
-                + "MBをダウンロードします\n\n通信環境により\n多少時間がかかる場合がございます\n安定した環境でダウンロードすることを\nお勧めします。",
+            CommonLoading.Instance.SuddenPopup("確認",
+                $"{_totalSize / MegaByte:0.00}MBをダウンロードします\n\n通信環境により\n多少時間がかかる場合がございます\n安定した環境でダウンロードすることを\nお勧めします。",
                 ConfirmDownloadStart, DownloadCancel);
         else DownloadStart();
     }
@@ -167,8 +166,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     void SetLoadingStatus()
     {
         var (unit, name) = _totalSize < MegaByte ? (KiloByte, "KB") : (MegaByte, "MB");
-        _LoadingText.Text = string.Create(CultureInfo.InvariantCulture,
-            $"{_loadingSize / unit:0.00}/{_totalSize / unit:0.00}<size=30> {name}</size>");
+        _LoadingText.Text = $"{_loadingSize / unit:0.00}/{_totalSize / unit:0.00}<size=30> {name}</size>";
         if (_loadingSize > 0 && _totalSize > 0) _LoadingSlider.Fill = _loadingSize / _totalSize;
     }
 

@@ -64,8 +64,7 @@ sealed class Calendar(string id, string name, int days, bool fixedPresents, List
 
     void Title(Paper paper)
     {
-        float size = 62, long1 = Letters.Width(name, size, "ExtraBold", 6) + 120, x = days > Week ? -836 + long1 / 2 : 0,
-            y = days > Week ? -404 : -468;
+        float size = 62, long1 = Letters.Width(name, size, "ExtraBold", 6) + 120, x = days > Week ? -836 + long1 / 2 : 0, y = days > Week ? -404 : -468;
         using (var plate = Shapes.Ticket(x - long1 / 2, y - 52, long1, 104, 16))
             paper.Cut(plate, new Sheet(Tint.Hex("7a4645")) { Height = 1.8f });
         using (var line = Shapes.Ticket(x - long1 / 2 + 9, y - 43, long1 - 18, 86, 16)) paper.Line(line, Palette.LightGold.Fade(.75f), 2);
@@ -84,8 +83,7 @@ sealed class Calendar(string id, string name, int days, bool fixedPresents, List
         // A window behind the present, since some presents are as pale as the cell.
         using (var window = Shapes.Wavy(at.X, at.Y + high * .06f, high * .29f, high * .012f, 14, day * 9))
             paper.Cut(window, new Sheet(Tint.Hex(last ? "c98f4e" : "a88a80")) { Height = 0, Grain = .4f, EdgeWidth = 1.2f });
-        Letters.Write(paper.Canvas, $"{day + 1}夜", at.X, at.Y - high / 2 + 6 + band * .5f + band * .25f, band * .7f, Tint.Hex("fff4dc"),
-            "Bold", .5f, 1);
+        Letters.Write(paper.Canvas, $"{day + 1}夜", at.X, at.Y - high / 2 + 6 + band * .5f + band * .25f, band * .7f, Tint.Hex("fff4dc"), "Bold", .5f, 1);
     }
 
     void SaveRig(DrawnArchive archive)

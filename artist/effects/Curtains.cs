@@ -105,8 +105,7 @@ static class Curtains
     /// <summary>The emblem on the curtain of ranked fights.</summary>
     static void Crest(Paper paper)
     {
-        (float R, SKColor Color)[] sheets = [(210, Palette.Gold), (176, Tint.Hex("8a2f35")), (140, Palette.LightGold),
-            (112, Tint.Hex("6d2630"))];
+        (float R, SKColor Color)[] sheets = [(210, Palette.Gold), (176, Tint.Hex("8a2f35")), (140, Palette.LightGold), (112, Tint.Hex("6d2630"))];
         for (var i = 0; i < sheets.Length; i++)
         {
             using var star = Shapes.Star(0, 0, sheets[i].R, sheets[i].R * .88f, 18, i * 10);

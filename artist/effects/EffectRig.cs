@@ -29,8 +29,7 @@ sealed class EffectRig : IDisposable
         rig.Bones.Add(new RigBone(name, parent, x, y) { Rest = rest ?? [0, 0, 0, 1, 1], Spring = spring });
 
     /// <summary>Adds a picture and its own bone, both with the same name.</summary>
-    public void Part(string name, Action<Paper> draw, float x = 0, float y = 0, string? parent = null, float[]? rest = null,
-        bool rim = false)
+    public void Part(string name, Action<Paper> draw, float x = 0, float y = 0, string? parent = null, float[]? rest = null, bool rim = false)
     {
         Bone(name, x, y, parent, rest);
         Slot(name, name, draw, rim);

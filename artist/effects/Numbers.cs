@@ -23,8 +23,7 @@ static class Numbers
     }
 
     /// <summary>Draws a word with a dark rim, centred on x.</summary>
-    public static void Word(Paper paper, string text, float x, float y, float size, SKColor color, SKColor rim, float width,
-        string weight = "Black")
+    public static void Word(Paper paper, string text, float x, float y, float size, SKColor color, SKColor rim, float width, string weight = "Black")
     {
         using var letters = Letters.Outline(text, size, weight, 1);
         var bounds = letters.Bounds;

@@ -62,8 +62,7 @@ static class Strikes
             {
                 using var outer = Shapes.Tube([(x + 14, -half, 0), (x - 8, -half * .3f, 34), (x - 6, half * .3f, 30), (x + 16, half, 0)]);
                 p.Cut(outer, new Sheet(color) { Height = .7f, Grain = .4f });
-                using var inner = Shapes.Tube([(x + 10, -half * .8f, 0), (x - 5, -half * .2f, 15), (x - 3, half * .3f, 13),
-                    (x + 12, half * .8f, 0)]);
+                using var inner = Shapes.Tube([(x + 10, -half * .8f, 0), (x - 5, -half * .2f, 15), (x - 3, half * .3f, 13), (x + 12, half * .8f, 0)]);
                 p.Cut(inner, new Sheet(ivory) { Height = .3f, Grain = .3f });
             }, rim: true);
         }
@@ -107,8 +106,7 @@ static class Strikes
         {
             // Slightly irregular distances, as if thrown by hand.
             var angle = i * 360f / count;
-            rig.Fly("strip" + i, angle + dice.Between(-24, 10), far * dice.Between(.8f, 1.3f), from + .01f * i, to,
-                i % 2 == 0 ? 240 : -200);
+            rig.Fly("strip" + i, angle + dice.Between(-24, 10), far * dice.Between(.8f, 1.3f), from + .01f * i, to, i % 2 == 0 ? 240 : -200);
             rig.Fly("star" + i, angle + dice.Between(12, 46), far * dice.Between(.65f, 1.2f), from + .02f + .01f * i, to, 90, 24);
         }
     }

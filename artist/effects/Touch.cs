@@ -97,8 +97,7 @@ static class Touch
         {
             float outer = i == 0 ? radius : radius * .73f, inner = outer * .34f;
             var one = i == 0 ? color.Darker(.2f) : color.Lighter(.24f);
-            rig.Part($"{name}rose{i}", paper => paper.Pleats(0, 0, inner, outer, 0, 360, 36, one, one.Darker(.14f), 1),
-                rest: [0, 0, 0, 0, 0]);
+            rig.Part($"{name}rose{i}", paper => paper.Pleats(0, 0, inner, outer, 0, 360, 36, one, one.Darker(.14f), 1), rest: [0, 0, 0, 0, 0]);
         }
     }
 

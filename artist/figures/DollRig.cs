@@ -158,8 +158,7 @@ sealed class DollRig
     {
         var bone = FreeName(swing.Bone);
         var (pivot, tip) = (swing.Pivot, swing.Tip);
-        Bone(bone, piece.OnHead ? "head" : "body", pivot.X, pivot.Y,
-            spring: new RigSpring(tip.X, tip.Y, swing.Hertz, swing.Damping, swing.Hang, swing.Limit));
+        Bone(bone, piece.OnHead ? "head" : "body", pivot.X, pivot.Y, spring: new RigSpring(tip.X, tip.Y, swing.Hertz, swing.Damping, swing.Hang, swing.Limit));
         Part(name, bone, paper => doll.DrawPiece(paper, piece, 0));
     }
 
@@ -200,8 +199,7 @@ sealed class DollRig
         var second = first.TrimEnd('1') + 2;
         float height = foot - top, split = top + height * .1f, half = top + height * .52f;
         Bone(first, owner, x, split, spring: new RigSpring(x, half, swing.Hertz, swing.Damping, swing.Hang, swing.Limit));
-        Bone(second, first, x, half,
-            spring: new RigSpring(x, foot, swing.Hertz * 1.25f, swing.Damping * .85f, swing.Hang * .3f, swing.Limit * 1.1f));
+        Bone(second, first, x, half, spring: new RigSpring(x, foot, swing.Hertz * 1.25f, swing.Damping * .85f, swing.Hang * .3f, swing.Limit * 1.1f));
         return new(first, second, top, split, half, foot);
     }
 

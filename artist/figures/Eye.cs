@@ -44,8 +44,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
         paper.Flat(opening, Tint.Hex("fffaf6"));
         DrawIris();
         // Shadow of the lid on the eyeball.
-        paper.Line(Cut($"^-30,{side} -15,{lid * .84f} 2,{lid} 20,{lid * .84f} ^34,{side} ^34,-60 ^-30,-60"), Tint.Hex("7a6a8c").Fade(.35f),
-            9);
+        paper.Line(Cut($"^-30,{side} -15,{lid * .84f} 2,{lid} 20,{lid * .84f} ^34,{side} ^34,-60 ^-30,-60"), Tint.Hex("7a6a8c").Fade(.35f), 9);
         paper.Canvas.Restore();
         DrawLashes(lid, side);
     }

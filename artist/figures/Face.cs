@@ -100,8 +100,7 @@ sealed class Face
     static SKPath Arc(float left, float right, float high, float width, bool mirror)
     {
         float inner = mirror ? right : left, outer = mirror ? left : right;
-        return Shapes.Tube([(inner, 2, width * .55f), (inner * .5f, -high * .55f, width), (outer * .35f, -high * .62f, width * .9f),
-            (outer, 1, 1)], true);
+        return Shapes.Tube([(inner, 2, width * .55f), (inner * .5f, -high * .55f, width), (outer * .35f, -high * .62f, width * .9f), (outer, 1, 1)], true);
     }
 
     void Blush(Paper paper, float x, float y, float rx, float ry, float strength)

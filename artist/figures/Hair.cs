@@ -19,8 +19,7 @@ static partial class Hair
             for (var i = 0; i < strip.Count; i++)
             {
                 var (at, side, full) = strip[i];
-                strip[i] = (new(at.X + side.X * full * .26f, at.Y + side.Y * full * .26f), side,
-                    full * .17f * MathF.Sin(MathF.PI * i / (strip.Count - 1)));
+                strip[i] = (new(at.X + side.X * full * .26f, at.Y + side.Y * full * .26f), side, full * .17f * MathF.Sin(MathF.PI * i / (strip.Count - 1)));
             }
             paper.Flat(Shapes.Strip(strip), color.Lighter(.34f));
         }, height, .1f);
@@ -85,8 +84,7 @@ static partial class Hair
     }
 
     /// <summary>Draws the highlight on the crown: a toothed band with one gap.</summary>
-    public static void Shine(this Paper paper, SKColor color, float x = 12, float y = -34, float rx = 102, float ry = 98,
-        float strength = .24f)
+    public static void Shine(this Paper paper, SKColor color, float x = 12, float y = -34, float rx = 102, float ry = 98, float strength = .24f)
     {
         var light = color.Lighter(.5f).Fade(strength + .12f);
         paper.Flat(ShineBand(x, y, rx, ry, 200, 274), light);
@@ -106,8 +104,7 @@ static partial class Hair
         for (var i = 1; i <= teeth; i++) path.LineTo(At(from + (to - from) * i / teeth, i % 3 == 0 ? 1 : -2));
         for (var i = teeth; i > 0; i--)
         {
-            float a = from + (to - from) * i / teeth, b = from + (to - from) * (i - 1) / teeth,
-                ends = MathF.Min(1, MathF.Min(i, teeth - i + 1) / 3f);
+            float a = from + (to - from) * i / teeth, b = from + (to - from) * (i - 1) / teeth, ends = MathF.Min(1, MathF.Min(i, teeth - i + 1) / 3f);
             path.LineTo(At(a - (a - b) * .3f, (i % 2 == 0 ? 18 : 14) * ends + 4));
             path.QuadTo(At((a + b) / 2, 4), At(b, 8));
         }

@@ -104,14 +104,12 @@ sealed class Leg
             return;
         }
         paper.Detail(Shapes.Polygon(new(-54, 33), new(b + 3, 35), new(b + 3, 42), new(2, 42), new(-3, 39), new(-8, 42), new(-44, 42),
-            new(-54, 40)),
-            SoleColor, .3f);
+            new(-54, 40)), SoleColor, .3f);
         var foot = Shapes.Closed($"^{-b + 4},-16 0,-17 ^{b - 4},-16 {b},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
         // Without a light edge at the top, where the foot joins the leg.
         paper.Cut(foot, new Sheet(boot.Darker(.02f), boot.Darker(.13f)) { Height = 0, Grain = .3f, EdgeWidth = 0 }, () =>
         {
-            paper.Line(Shapes.Open($"^{b},-2 {b + 1},3 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2"),
-                boot.Lighter(.36f).Fade(.7f), 2.4f);
+            paper.Line(Shapes.Open($"^{b},-2 {b + 1},3 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2"), boot.Lighter(.36f).Fade(.7f), 2.4f);
             paper.Line(Shapes.Open("-52,18 -38,21 -30,30 -29,38"), boot.Lighter(.3f).Fade(.7f), 1);
             if (Buckle == null) return;
             paper.Sheet(Shapes.Closed($"^{-b - 2},-2 0,1 ^{b + 6},-2 ^{b + 6},8 0,11 ^{-b - 6},8"), boot.Darker(.16f), null, .3f, .05f);

@@ -79,8 +79,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         {
             var (slot, name, picture, at) = parts[i];
             canvas.DrawBitmap(picture, places[i].X, places[i].Y, new SKSamplingOptions());
-            slot.Pics[name] = new RigPic(places[i].X, places[i].Y, picture.Width, picture.Height, at.X / scale - offset,
-                at.Y / scale - offset);
+            slot.Pics[name] = new RigPic(places[i].X, places[i].Y, picture.Width, picture.Height, at.X / scale - offset, at.Y / scale - offset);
         }
         return texture;
     }

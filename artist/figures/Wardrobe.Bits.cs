@@ -18,8 +18,7 @@ static partial class Wardrobe
                 $"{-r * .36f},{-r * .5f}")
             : Shapes.Closed($"0,{-r * .1f} {r * 1.8f / count},{-r * .62f} ^0,{-r} {-r * 1.8f / count},{-r * .62f}");
         for (var i = 0; i < count; i++)
-            paper.At(x, y, () => paper.Cut(petal,
-                new Sheet(petals) { Height = .25f, Grain = .2f, EdgeWidth = .8f }), turn + 360f * i / count);
+            paper.At(x, y, () => paper.Cut(petal, new Sheet(petals) { Height = .25f, Grain = .2f, EdgeWidth = .8f }), turn + 360f * i / count);
         paper.Detail(Shapes.Disc(x, y, r * .3f), heart, .3f);
     }
 

@@ -6,10 +6,8 @@ namespace MirelQuorin.Artist;
 static partial class Wardrobe
 {
     /// <summary>Adds a pleated skirt centred on x 491.</summary>
-    public static Doll Skirt(this Doll doll, SKColor color, SKColor trim, float hem = 778, float half = 112, Edge edge = Edge.Plain,
-        int count = 5,
-        int folds = 5, bool rich = false, float top = 562, Action<Paper, SKPath>? details = null, Swing? swing = null) =>
-            doll.Add(Layer.Skirt, paper =>
+    public static Doll Skirt(this Doll doll, SKColor color, SKColor trim, float hem = 778, float half = 112, Edge edge = Edge.Plain, int count = 5,
+        int folds = 5, bool rich = false, float top = 562, Action<Paper, SKPath>? details = null, Swing? swing = null) => doll.Add(Layer.Skirt, paper =>
     {
         var skirt = Bell(top, hem, 491 - half, 491 + half, 14, edge, count, edge == Edge.Waves ? 6 : 16);
         paper.Sheet(skirt, color, () =>
@@ -22,8 +20,7 @@ static partial class Wardrobe
     }, swing ?? Swing.Skirt);
 
     /// <summary>Adds two panels of a coat or an overskirt that are open at the front.</summary>
-    public static Doll Panels(this Doll doll, SKColor color, SKColor trim, float hem = 736, float half = 116, float gap = .36f,
-        Swing? swing = null) =>
+    public static Doll Panels(this Doll doll, SKColor color, SKColor trim, float hem = 736, float half = 116, float gap = .36f, Swing? swing = null) =>
         doll.Add(Layer.Skirt, paper =>
         {
             foreach (var side in new[] { -1, 1 })
@@ -37,12 +34,10 @@ static partial class Wardrobe
         }, swing ?? Swing.Skirt with { Covers = false });
 
     /// <summary>Draws one side of an open coat: its outline, and the inner edge, which has the same trim as the hem.</summary>
-    public static void CoatTail(this Paper paper, SKColor color, SKColor trim, string outline, string inner, string? folds = null,
-        float line = 3,
+    public static void CoatTail(this Paper paper, SKColor color, SKColor trim, string outline, string inner, string? folds = null, float line = 3,
         float hem = 6) => paper.CoatTail(color, trim, Shapes.ParsePoints(outline), Shapes.ParsePoints(inner), folds, line, hem);
 
-    static void CoatTail(this Paper paper, SKColor color, SKColor trim, PathPoint[] outline, PathPoint[] inner, string? folds, float line,
-        float hem = 6)
+    static void CoatTail(this Paper paper, SKColor color, SKColor trim, PathPoint[] outline, PathPoint[] inner, string? folds, float line, float hem = 6)
     {
         var tail = Shapes.Closed(outline);
         paper.Sheet(tail, color, () =>
@@ -124,10 +119,8 @@ static partial class Wardrobe
         for (var i = -1; i <= 1; i++)
             foreach (var side in new[] { -1, 1 })
             {
-                paper.Line(Shapes.Open($"^{i * size * .3f},{side * size * .36f} ^{i * size * .3f},{side * size * .62f}"),
-                    Tint.Hex("f0dcc0"), 1.6f);
-                paper.Line(Shapes.Open($"^{side * size * .36f},{i * size * .3f} ^{side * size * .62f},{i * size * .3f}"),
-                    Tint.Hex("f0dcc0"), 1.6f);
+                paper.Line(Shapes.Open($"^{i * size * .3f},{side * size * .36f} ^{i * size * .3f},{side * size * .62f}"), Tint.Hex("f0dcc0"), 1.6f);
+                paper.Line(Shapes.Open($"^{side * size * .36f},{i * size * .3f} ^{side * size * .62f},{i * size * .3f}"), Tint.Hex("f0dcc0"), 1.6f);
             }
     }, turn);
 

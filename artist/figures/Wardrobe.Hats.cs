@@ -8,8 +8,7 @@ static partial class Wardrobe
     /// <summary>Draws a pointed hat with a broad brim. Its tip hangs to the back.</summary>
     public static void WitchHat(this Paper paper, SKColor color, SKColor band, SKColor buckle)
     {
-        paper.Sheet(Shapes.Closed("^-66,-138 -40,-190 0,-232 60,-252 120,-242 ^176,-206 130,-212 108,-196 ^104,-128 40,-150 -10,-150"),
-            color, () =>
+        paper.Sheet(Shapes.Closed("^-66,-138 -40,-190 0,-232 60,-252 120,-242 ^176,-206 130,-212 108,-196 ^104,-128 40,-150 -10,-150"), color, () =>
         {
             paper.Folds(color, "40,-236 30,-120,14; 74,-240 84,-110,12");
             paper.Line(Shapes.Open("-72,-146 0,-166 60,-162 112,-138"), band, 20, false);
@@ -23,8 +22,7 @@ static partial class Wardrobe
     public static void Toque(this Paper paper, SKColor color, SKColor band)
     {
         paper.Sheet(Shapes.Closed("^-72,-130 -104,-176 -90,-214 -50,-222 -20,-244 30,-246 60,-226 104,-220 124,-180 ^98,-128 20,-150"),
-            color, () =>
-            paper.Folds(color, "-40,-210 -34,-130,12; 10,-230 12,-130,12; 62,-212 54,-130,12"), 1, .08f);
+            color, () => paper.Folds(color, "-40,-210 -34,-130,12; 10,-230 12,-130,12; 62,-212 54,-130,12"), 1, .08f);
         paper.Sheet(Shapes.Closed("^-82,-136 10,-164 ^104,-132 ^102,-96 10,-126 ^-82,-102"), band, null, .7f);
     }
 
@@ -44,23 +42,19 @@ static partial class Wardrobe
     {
         paper.Sheet(Shapes.Tube([(28, -206, 7), (34, -228, 8)], true), color.Darker(.1f), null, .3f);
         paper.Sheet(Shapes.Closed("-118,-120 -112,-168 -60,-204 20,-212 100,-198 150,-158 152,-120 120,-108 60,-132 0,-140 -70,-122"),
-            color, () =>
-            paper.Folds(color, "20,-206 -50,-110,10; 40,-204 96,-110,10"), 1, .1f);
-        paper.Sheet(Shapes.Closed("^-100,-116 -50,-142 10,-150 70,-142 ^122,-110 ^122,-96 70,-126 10,-134 -50,-126 ^-98,-102"), band, null,
-            .5f);
+            color, () => paper.Folds(color, "20,-206 -50,-110,10; 40,-204 96,-110,10"), 1, .1f);
+        paper.Sheet(Shapes.Closed("^-100,-116 -50,-142 10,-150 70,-142 ^122,-110 ^122,-96 70,-126 10,-134 -50,-126 ^-98,-102"), band, null, .5f);
     }
 
     public static void TopHat(this Paper paper, SKColor color, SKColor band) => paper.At(26, -128, () =>
     {
         paper.Sheet(Shapes.Closed("^-56,0 -54,-60 ^-66,-112 0,-122 ^68,-110 56,-60 ^58,0 0,-10"), color, () =>
             paper.Line(Shapes.Open("-60,-14 0,-26 62,-14"), band, 20, false), .9f, .06f);
-        paper.Sheet(Shapes.Closed("-110,-14 -96,-24 -50,-14 0,-18 54,-14 98,-26 112,-16 96,8 40,20 -40,20 -94,8"), color.Darker(.04f),
-            null, 1, .08f);
+        paper.Sheet(Shapes.Closed("-110,-14 -96,-24 -50,-14 0,-18 54,-14 98,-26 112,-16 96,8 40,20 -40,20 -94,8"), color.Darker(.04f), null, 1, .08f);
     }, 10);
 
     /// <summary>Draws a ring of leaves round the head. <paramref name="between"/> can draw flowers or fruit between them.</summary>
-    public static void Wreath(this Paper paper, SKColor leaf, Action<int>? between = null, int count = 11, float size = 34,
-        float thick = 20)
+    public static void Wreath(this Paper paper, SKColor leaf, Action<int>? between = null, int count = 11, float size = 34, float thick = 20)
     {
         for (var i = 0; i < count; i++)
         {

@@ -17,8 +17,7 @@ static partial class Wardrobe
         });
 
     /// <summary>Returns the outline of a skirt, coat tail or gown, narrow at the waist. Left and right are its corners at the hem.</summary>
-    public static SKPath Bell(float top, float hem, float left, float right, float sag = 14, Edge edge = Edge.Plain, int count = 5,
-        float depth = 12,
+    public static SKPath Bell(float top, float hem, float left, float right, float sag = 14, Edge edge = Edge.Plain, int count = 5, float depth = 12,
         float topLeft = 448, float topRight = 536, float bulge = .5f)
     {
         var points = new List<PathPoint> { PathPoint.Corner(topLeft, top), ((topLeft + topRight) / 2, top + 4), PathPoint.Corner(topRight, top) };
@@ -46,8 +45,7 @@ static partial class Wardrobe
     }
 
     /// <summary>Draws evenly spaced folds from the waist to the hem of a bell.</summary>
-    public static void Pleated(this Paper paper, SKPath bell, SKColor color, int count, float width = 24, float from = .1f,
-        float spread = .86f)
+    public static void Pleated(this Paper paper, SKPath bell, SKColor color, int count, float width = 24, float from = .1f, float spread = .86f)
     {
         var box = bell.Bounds;
         var middle = 492f;
@@ -61,11 +59,9 @@ static partial class Wardrobe
     }
 
     public static Doll Petticoat(this Doll doll, SKColor color, float hem, float left, float right, int waves = 9, Swing? swing = null) =>
-        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, hem, left, right, 8, Edge.Waves, waves, 5), color, null, .4f, .1f),
-            swing ?? Swing.Petticoat);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, hem, left, right, 8, Edge.Waves, waves, 5), color, null, .4f, .1f), swing ?? Swing.Petticoat);
 
-    public static Doll Belt(this Doll doll, SKColor color, SKColor? buckle = null, float y = 546, float height = 22, float left = 444,
-        float right = 538,
+    public static Doll Belt(this Doll doll, SKColor color, SKColor? buckle = null, float y = 546, float height = 22, float left = 444, float right = 538,
         bool round = false) => doll.Add(Layer.Belt, paper =>
     {
         paper.Sheet(Shapes.Closed($"^{left},{y} 491,{y + 9} ^{right},{y} ^{right + 2},{y + height} 491,{y + height + 10} " +
@@ -128,8 +124,7 @@ static partial class Wardrobe
     }, turn, size);
 
     /// <summary>Adds a cape over both shoulders.</summary>
-    public static Doll ShoulderCape(this Doll doll, SKColor color, SKColor trim, float hem = 536, float width = 106,
-        Edge edge = Edge.Plain, int count = 5,
+    public static Doll ShoulderCape(this Doll doll, SKColor color, SKColor trim, float hem = 536, float width = 106, Edge edge = Edge.Plain, int count = 5,
         Action<Paper>? details = null, bool rich = false) => doll.Add(Layer.Cape, paper =>
     {
         var cape = Bell(430, hem, 494 - width, 494 + width, 26, edge, count, 16, 450, 538, .78f);

@@ -37,8 +37,7 @@ sealed class CurtainDragon : Monster
         Bone("mane", "body", 420, 420, new(300, 420, 2, .2f, .2f, 10));
 
         Add("wing2", "wing2", paper => Wing(paper, 590, 420, .22f, (632, 44), (786, 36), (911, 93), (970, 238), (945, 410)));
-        Add("wing1", "wing1", paper => Wing(paper, 430, 480, 0, (333, 60), (185, 64), (67, 147), (29, 310), (60, 474), (150, 608),
-            (281, 690)));
+        Add("wing1", "wing1", paper => Wing(paper, 430, 480, 0, (333, 60), (185, 64), (67, 147), (29, 310), (60, 474), (150, 608), (281, 690)));
         Add("tassel", "tassel", paper =>
         {
             paper.Canvas.Save();
@@ -132,8 +131,7 @@ sealed class CurtainDragon : Monster
                 {
                     for (var k = 0; k < 4; k++)
                     {
-                        using var pleat = Polygon(new(x, y), Point(i, from + (to - from) * k / 4, 1.3f),
-                            Point(i, from + (to - from) * (k + 1) / 4, 1.3f));
+                        using var pleat = Polygon(new(x, y), Point(i, from + (to - from) * k / 4, 1.3f), Point(i, from + (to - from) * (k + 1) / 4, 1.3f));
                         var colour = k % 2 == 0 ? two : one;
                         paper.Fill(pleat, colour.Lighter(.03f), colour.Darker(.05f));
                         paper.Rim(pleat, one.Lighter(.24f).Fade(.6f), 1);
@@ -148,8 +146,7 @@ sealed class CurtainDragon : Monster
             }
         foreach (var (tx, ty) in tips)
         {
-            using var pole = Tube([(x + (tx - x) * .16f, y + (ty - y) * .16f, 17), ((x + tx) / 2, (y + ty) / 2 + 6, 15), (tx, ty, 9)],
-                true);
+            using var pole = Tube([(x + (tx - x) * .16f, y + (ty - y) * .16f, 17), ((x + tx) / 2, (y + ty) / 2 + 6, 15), (tx, ty, 9)], true);
             paper.Cut(pole, new Sheet(rod.Lighter(.02f), rod.Darker(.06f)) { Height = .8f, EdgeWidth = 1.3f });
         }
         foreach (var (tx, ty) in tips) Ball(paper, tx, ty, 14.5f, pale.Darker(shade + .08f));
@@ -169,8 +166,7 @@ sealed class CurtainDragon : Monster
         using var sheet = whole.Detach();
         paper.Cut(sheet, new Sheet(bright) { Height = 1, EdgeWidth = 1.6f }, () =>
         {
-            SKColor[] tones = [deep, bright.Darker(.1f), deep.Darker(.06f), bright.Lighter(.03f), deep, bright.Darker(.14f),
-                deep.Darker(.14f)];
+            SKColor[] tones = [deep, bright.Darker(.1f), deep.Darker(.06f), bright.Lighter(.03f), deep, bright.Darker(.14f), deep.Darker(.14f)];
             for (var k = 0; k < 7; k++)
             {
                 using var strip = new SKPathBuilder();
@@ -230,8 +226,7 @@ sealed class CurtainDragon : Monster
 
     void Stars(Paper paper)
     {
-        foreach (var (x, y, r) in new[] { (420f, 850f, 13f), (600, 846, 17), (690, 800, 11), (250, 872, 9), (560, 620, 13),
-            (752, 690, 12), (410, 500, 12) })
+        foreach (var (x, y, r) in new[] { (420f, 850f, 13f), (600, 846, 17), (690, 800, 11), (250, 872, 9), (560, 620, 13), (752, 690, 12), (410, 500, 12) })
         {
             using var spark = Spark(x, y, r);
             paper.Lay(spark, Hex("fdf0c8"), .5f, 1.2f);
@@ -386,8 +381,7 @@ sealed class CurtainDragon : Monster
     {
         using var brow = Closed("676,186 690,168 722,160 758,170 790,196 ^811,234 780,216 740,202 700,196");
         paper.Lay(brow, pale.Lighter(.04f), gold.Lighter(.04f), 1, 1.7f);
-        Folded(paper, pale.Darker(.04f), true, (676, 198, 34), (640, 158, 33), (588, 126, 30), (532, 114, 25), (480, 122, 19),
-            (440, 138, 13));
+        Folded(paper, pale.Darker(.04f), true, (676, 198, 34), (640, 158, 33), (588, 126, 30), (532, 114, 25), (480, 122, 19), (440, 138, 13));
         Ball(paper, 402, 149, 11, gold);
         Ball(paper, 422, 141, 22, pale);
         foreach (var line in new[] { "535,99,7 526,116,10 535,133,7", "594,114,7 583,134,10 596,157,7" })

@@ -29,8 +29,7 @@ static class Features
             paper.Lay(colour, iris.Lighter(.08f), iris.Darker(.1f), 0, 1);
             for (var i = 0; i < 14; i++)
             {
-                using var ray = Polygon(Polar(ix, iy, r * .36f, i * 25.7f - 9), Polar(ix, iy, r * .53f, i * 25.7f),
-                    Polar(ix, iy, r * .36f, i * 25.7f + 9));
+                using var ray = Polygon(Polar(ix, iy, r * .36f, i * 25.7f - 9), Polar(ix, iy, r * .53f, i * 25.7f), Polar(ix, iy, r * .36f, i * 25.7f + 9));
                 paper.Flat(ray, iris.Lighter(.36f).Fade(.75f));
             }
             using var pupil = Disc(ix, iy, r * .37f);

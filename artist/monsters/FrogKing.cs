@@ -125,8 +125,7 @@ sealed class FrogKing : Monster
             "^292,664 ^262,590");
         paper.Lay(arm, green.Mix(dark, .28f), green.Mix(dark, .6f), 1.1f, 1.8f);
         foreach (var (x, y) in new[] { (240f, 702f), (266, 750), (321, 785) }) Spot(paper, x, y, 8.5f, dark.Lighter(.04f));
-        foreach (var line in new[] { "392,778,28 430,754,30 461,740,30", "392,786,28 436,778,26 480,778,30",
-            "388,794,28 428,804,26 464,820,32" })
+        foreach (var line in new[] { "392,778,28 430,754,30 461,740,30", "392,786,28 436,778,26 480,778,30", "388,794,28 428,804,26 464,820,32" })
         {
             using var finger = Tube(line, true);
             paper.Lay(finger, green.Lighter(.08f), .7f, 1.5f);
@@ -149,8 +148,7 @@ sealed class FrogKing : Monster
         if (!Strong) return;
         foreach (var side in new[] { -1, 1 })
         {
-            using var ribbon = Polygon(new(530, 690), new(530 + side * 34, 700), new(530 + side * 30, 768), new(530 + side * 16, 752),
-                new(530, 766));
+            using var ribbon = Polygon(new(530, 690), new(530 + side * 34, 700), new(530 + side * 30, 768), new(530 + side * 16, 752), new(530, 766));
             paper.Lay(ribbon, Hex("b8434c"), .8f, 1.4f);
         }
         using var order = Star(530, 716, 50, 30, 8);

@@ -48,8 +48,7 @@ sealed class InkDrop : Monster
         {
             foreach (var (x, y, r, turn) in new[] { (182f, 166f, 20f, 30f), (134, 234, 12, 24), (564, 122, 17, -34) })
             {
-                using var drop = Closed(PathPoint.Corner(0, -1.5f), (.66f, -.3f), (.78f, .46f), (0, 1.02f), (-.78f, .46f),
-                    (-.66f, -.3f)).Placed(x, y, r, turn);
+                using var drop = Closed(PathPoint.Corner(0, -1.5f), (.66f, -.3f), (.78f, .46f), (0, 1.02f), (-.78f, .46f), (-.66f, -.3f)).Placed(x, y, r, turn);
                 paper.Lay(drop, light.Darker(.24f), .6f, 1.4f);
             }
         });

@@ -34,8 +34,7 @@ sealed class Stag : Monster
         foreach (var (name, x, y, _) in hanging) Bone(name, "head", x, y, new(x, y + 110, 1.3f, .12f, 1, 40));
 
         Add("antler2", "head", paper => Antler(paper, farAntler, true));
-        Add("leg4", "L4", paper => Leg(paper, "^285,706 ^352,720 329,748 293,768 288,800 ^287,822 ^256,828 249,794 252,750", 256, 287,
-            822, -.06f, far, .22f));
+        Add("leg4", "L4", paper => Leg(paper, "^285,706 ^352,720 329,748 293,768 288,800 ^287,822 ^256,828 249,794 252,750", 256, 287, 822, -.06f, far, .22f));
         Add("leg3", "L3", Raised);
         Add("tail", "tail1", paper =>
         {
@@ -43,8 +42,7 @@ sealed class Stag : Monster
             paper.Leaf(166, 536, 101, 593, 46, pale.Mix(Hex("a9a0a8"), .5f), .6f);
         });
         Add("body", "body", Trunk);
-        Add("leg2", "L2", paper => Leg(paper, "^484,700 ^572,700 548,744 528,788 ^522,840 ^490,840 487,780", 490, 522, 839, 0,
-            coat.Lighter(.22f), 0));
+        Add("leg2", "L2", paper => Leg(paper, "^484,700 ^572,700 548,744 528,788 ^522,840 ^490,840 487,780", 490, 522, 839, 0, coat.Lighter(.22f), 0));
         Add("leg1", "L1", Thigh);
         Add("signs", "body", Constellation);
         Add("mane", "mane", Mane);
@@ -80,8 +78,7 @@ sealed class Stag : Monster
         Folded(paper, colour, !second, (X(360), 140, 17), (X(324), 138, 15), (X(276), 100, 7));
         Folded(paper, colour, !second, (X(434), 184, 26), (X(424), 138, 17), (X(449), 86, 7));
         Folded(paper, colour, !second, (X(504), 196, 25), (X(500), 148, 17), (X(532), 102, 7));
-        Folded(paper, colour, !second, (X(578), 274, 44), (X(534), 216, 38), (X(474), 197, 32), (X(416), 176, 27), (X(374), 134, 20),
-            (X(357), 80, 8));
+        Folded(paper, colour, !second, (X(578), 274, 44), (X(534), 216, 38), (X(474), 197, 32), (X(416), 176, 27), (X(374), 134, 20), (X(357), 80, 8));
         if (!second) Folded(paper, colour, false, (582, 252, 22), (598, 216, 15), (632, 199, 5));
         Bud(paper, X(276), 100, second ? 38 : -38, leaves[1].Darker(dark));
         Bud(paper, X(357), 82, 0, leaves[second ? 3 : 0].Darker(dark));
@@ -120,8 +117,7 @@ sealed class Stag : Monster
         using var sock = Closed(PathPoint.Corner(left + 3, top + 8), PathPoint.Corner(right - 3, top + 8), (right + 2, top + 44),
             PathPoint.Corner(right + w * .3f, top + 84), PathPoint.Corner(left + w * .34f, top + 88), (left + 4, top + 46));
         paper.Lay(sock, stocking.Darker(shade).Lighter(.03f), stocking.Darker(shade + .06f), .6f, 1.5f);
-        using var band = Polygon(new(left - 3, top + lean * 40), new(right + 3, top - lean * 40 - 2), new(right + 3, top + 12),
-            new(left - 1, top + 14));
+        using var band = Polygon(new(left - 3, top + lean * 40), new(right + 3, top - lean * 40 - 2), new(right + 3, top + 12), new(left - 1, top + 14));
         paper.Lay(band, Horn(shade).Lighter(.08f), .5f, 1.3f);
         float foot = top + (shade > 0 ? 116 : 110), x = left + w * .3f;
         using var horn = Closed(PathPoint.Corner(x, foot), (x - 1, foot - 26), (x + 6, foot - 36), (x + 24, foot - 40), (x + 38, foot - 36),
@@ -216,8 +212,7 @@ sealed class Stag : Monster
             var colour = tones[(int)tone].Mix(tones[Math.Min((int)tone + 1, tones.Length - 1)], tone % 1);
             foreach (var i in Enumerable.Range(0, count).OrderByDescending(i => MathF.Abs(i - (count - 1) * .55f)))
             {
-                float k = count == 1 ? 0 : i / (count - 1f), x = left + (right - left) * (k + (row % 2 - .5f) * .5f / count),
-                    sway = (1 - k) * (1 - k) * 31 - 2;
+                float k = count == 1 ? 0 : i / (count - 1f), x = left + (right - left) * (k + (row % 2 - .5f) * .5f / count), sway = (1 - k) * (1 - k) * 31 - 2;
                 var droop = MathF.Sin(k * MathF.PI) * 22 * u;
                 var tip = Polar(x, y + droop, length, 90 + sway);
                 paper.Leaf(x, y + droop, tip.X, tip.Y, width, colour.Mix(i % 2 == 0 ? Light : Night, .03f + k * .04f), .6f);

@@ -7,8 +7,7 @@ static class MovieWork
     {
         foreach (var (name, save) in SummoningMovies.All())
             yield return new("movies/" + name, folder => Save($"{folder}/files/50/gacha/{name}.usm", name, save));
-        yield return new("movies/pv_30s", folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", OpeningFilm.Save),
-            9);
+        yield return new("movies/pv_30s", folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", OpeningFilm.Save), 9);
     }
 
     static void Save(string file, string name, Action<DrawnArchive, string> save)

@@ -87,8 +87,7 @@ public static class Bitmaps
     /// </summary>
     public static byte[] Jpeg(this SKBitmap bitmap)
     {
-        using var data = bitmap.PeekPixels().Encode(new SKJpegEncoderOptions(87, SKJpegEncoderDownsample.Downsample444,
-            SKJpegEncoderAlphaOption.Ignore));
+        using var data = bitmap.PeekPixels().Encode(new SKJpegEncoderOptions(87, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore));
         return data!.ToArray();
     }
 

@@ -60,8 +60,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
     public void Fill(SKPath shape, in Sheet sheet)
     {
         var bounds = shape.Bounds;
-        using var body = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [sheet.Top, sheet.Bottom],
-            SKShaderTileMode.Clamp);
+        using var body = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [sheet.Top, sheet.Bottom], SKShaderTileMode.Clamp);
         using var grain = Grain.Shader(sheet.Grain, GrainPlace(), GrainSize);
         using var both = sheet.Grain > 0 ? SKShader.CreateCompose(body, grain, SKBlendMode.Overlay) : null;
         using var paint = new SKPaint { IsAntialias = true, Shader = both ?? body };
@@ -135,8 +134,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
     // The grain is never scaled with the drawing, and each sheet shows another part of it.
     SKMatrix GrainPlace()
     {
-        var shift = SKMatrix.CreateScaleTranslation(Density, Density, MathF.Round(places.Next() * 512) * Density,
-            MathF.Round(places.Next() * 512) * Density);
+        var shift = SKMatrix.CreateScaleTranslation(Density, Density, MathF.Round(places.Next() * 512) * Density, MathF.Round(places.Next() * 512) * Density);
         return canvas.TotalMatrix.TryInvert(out var back) ? back.PreConcat(shift) : shift;
     }
 

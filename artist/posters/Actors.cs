@@ -12,8 +12,7 @@ static class Actors
     /// <summary>
     /// Draws a figure with the point between the eyes at x,y and its shadow on the picture. <paramref name="size"/>: height of the whole figure.
     /// </summary>
-    public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false,
-        bool arms = true)
+    public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false, bool arms = true)
     {
         Face(paper, Get(id), x, y, size, mood, left, arms);
     }
@@ -87,7 +86,6 @@ static class Actors
     {
         var doll = Get(id);
         var scale = size / 900;
-        Face(paper, id, x + (left ? 1 : -1) * (doll.EyeX - Doll.MiddleX) * scale, y - (Doll.Floor - doll.EyeY) * scale, size, mood,
-            left);
+        Face(paper, id, x + (left ? 1 : -1) * (doll.EyeX - Doll.MiddleX) * scale, y - (Doll.Floor - doll.EyeY) * scale, size, mood, left);
     }
 }

@@ -18,8 +18,7 @@ static class Rewards
     /// <summary>Returns the pictures of things without their ground, each under its id and an ending, centred on a point.</summary>
     public static IEnumerable<(string Name, Action<Paper> Draw)> Pictures(IEnumerable<Thing> things, string ending, float x, float y,
         float size) =>
-        things.Select(thing => (thing.Id + ending, (Action<Paper>)(paper => thing.Draw(new Cutter(paper, x - size / 2, y - size / 2,
-            size)))));
+        things.Select(thing => (thing.Id + ending, (Action<Paper>)(paper => thing.Draw(new Cutter(paper, x - size / 2, y - size / 2, size)))));
 
     /// <summary>Returns "×" and the digits of a count, for a row of slots with this spacing.</summary>
     /// <param name="comma">Width of the thousands separator, for which the digits leave space.</param>
@@ -40,8 +39,7 @@ static class Rewards
         var found = Items.Where(item => item.Id is "110102" or "500002" or "100002").Concat(Orbs.All()).ToList();
         rig.Part("frame", paper =>
         {
-            (float Inset, SKColor Color)[] sheets = [(0, Palette.Gold.Darker(.12f)), (22, Palette.LightGold), (40, Palette.Gold),
-                (58, Tint.Hex("2f4a44"))];
+            (float Inset, SKColor Color)[] sheets = [(0, Palette.Gold.Darker(.12f)), (22, Palette.LightGold), (40, Palette.Gold), (58, Tint.Hex("2f4a44"))];
             foreach (var (inset, color) in sheets)
             {
                 using var sheet = Shapes.Ticket(-450 + inset, -270 + inset, 900 - 2 * inset, 540 - 2 * inset, 30 - inset * .3f);

@@ -68,8 +68,7 @@ static class Buttons
 
     static IEnumerable<ThemePicture> Tabs()
     {
-        ThemePicture Tab(string name, SKColor color, float edge) => ThemePicture.Sliced(name, new Sides(28, 28, 28, 14), .8f,
-            (paper, width, height) =>
+        ThemePicture Tab(string name, SKColor color, float edge) => ThemePicture.Sliced(name, new Sides(28, 28, 28, 14), .8f, (paper, width, height) =>
         {
             using var shape = Shapes.Ticket(0, 0, width, height + 40, 14);
             paper.Canvas.ClipRect(new SKRect(-40, -40, width + 40, height));

@@ -10,8 +10,7 @@ static class Cards
     public static IEnumerable<ThemePicture> All()
     {
         foreach (var rarity in new[] { 3, 4, 5, 6 })
-            yield return ThemePicture.Sliced("frame_" + rarity, 44, .5f, (paper, width, height) => Frame(paper, width, height, rarity),
-                64) with
+            yield return ThemePicture.Sliced("frame_" + rarity, 44, .5f, (paper, width, height) => Frame(paper, width, height, rarity), 64) with
             { Shaded = false };
         yield return ThemePicture.Fixed("frame_crest", 60, 27, .6f, Crest);
         yield return ThemePicture.Sliced("card_chosen", 30, 0, (paper, width, height) =>

@@ -23,16 +23,14 @@ static class Controls
             Border = new(0, 8, 0, 8),
             Height = 144,
             Width = 12,
-            Draw = paper =>
-            Upright(paper, 144, Palette.Groove, .14f)
+            Draw = paper => Upright(paper, 144, Palette.Groove, .14f)
         };
         yield return Groove("scroll_thumb", 12, Palette.Gold) with
         {
             Border = new(0, 8, 0, 8),
             Height = 144,
             Width = 12,
-            Draw = paper =>
-            Upright(paper, 144, Palette.Gold, .42f)
+            Draw = paper => Upright(paper, 144, Palette.Gold, .42f)
         };
         yield return ThemePicture.Strip("gauge", 11, 18, .4f, (paper, width) =>
         {
@@ -104,8 +102,7 @@ static class Controls
         });
 
     static ThemePicture Fill(string name, float high, SKColor color) => ThemePicture.Strip(name, high / 2, high, 0, (paper, width) =>
-        Buttons.Pill(paper, 0, 0, width, high, new Sheet(color) { Height = 0, Edge = color.Lighter(.5f), EdgeWidth = 1.4f, Grain = .3f }),
-            64);
+        Buttons.Pill(paper, 0, 0, width, high, new Sheet(color) { Height = 0, Edge = color.Lighter(.5f), EdgeWidth = 1.4f, Grain = .3f }), 64);
 
     static ThemePicture Input(string name, SKColor gold, float thick) => ThemePicture.Sliced(name, 26, .8f, (paper, width, height) =>
     {

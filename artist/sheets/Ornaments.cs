@@ -95,8 +95,7 @@ static class Ornaments
             [("chest_bronze", Tint.Hex("a8673f"), Tint.Hex("8a5134")), ("chest_silver", Tint.Hex("cfc9cc"), Tint.Hex("a59fa6")),
                 ("chest_gold", Palette.LightGold, Palette.Gold)];
         foreach (var (name, main, second) in chests)
-            yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72,
-                new(main, second, Palette.Ink)));
+            yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72, new(main, second, Palette.Ink)));
     }
 
     /// <summary>Draws a tag with its eye at x, y. The thread must be drawn before it.</summary>
@@ -139,8 +138,7 @@ static class Ornaments
 
     static void Light(SKCanvas canvas, float x, float y, SKColor color)
     {
-        using var light = SKShader.CreateRadialGradient(new(x, y), x, [color, color.Fade(.38f), color.Fade(0)], [0, .42f, 1],
-            SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(x, y), x, [color, color.Fade(.38f), color.Fade(0)], [0, .42f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(x, y, x, paint);
     }

@@ -58,8 +58,7 @@ static class Strips
         var width = 8 + tile + cutX + 12;
         return new(name, width, high, paper =>
         {
-            using var shape = Shapes.Polygon(new(-20, -20), new(width, -20), new(width, high - cutY + 6), new(width - cutX, high),
-                new(-20, high));
+            using var shape = Shapes.Polygon(new(-20, -20), new(width, -20), new(width, high - cutY + 6), new(width - cutX, high), new(-20, high));
             paper.Cut(shape, wine);
         })
         { Margin = new(0, 0, 16, 20), Border = new(8, 0, cutX + 12, 0), GrainSize = (int)tile };

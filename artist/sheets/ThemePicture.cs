@@ -30,16 +30,14 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
     public static Sides ShadowMargin(float height)
     {
         var soft = height <= 0 ? 0 : 1.5f + 2.5f * height;
-        return new(MathF.Ceiling(2.8f * soft) + 1, MathF.Ceiling(1.8f * soft) + 1, MathF.Ceiling(2.8f * soft) + 1,
-            MathF.Ceiling(3.8f * soft) + 1);
+        return new(MathF.Ceiling(2.8f * soft) + 1, MathF.Ceiling(1.8f * soft) + 1, MathF.Ceiling(2.8f * soft) + 1, MathF.Ceiling(3.8f * soft) + 1);
     }
 
     /// <summary>Returns a sheet that the game can resize in both directions. <paramref name="draw"/> gets its width and height.</summary>
     public static ThemePicture Sliced(string name, float border, float height, Action<Paper, float, float> draw, int tile = 128) =>
         Sliced(name, new Sides(border), height, draw, tile, tile);
 
-    public static ThemePicture Sliced(string name, Sides border, float height, Action<Paper, float, float> draw, int tileWidth,
-        int tileHeight)
+    public static ThemePicture Sliced(string name, Sides border, float height, Action<Paper, float, float> draw, int tileWidth, int tileHeight)
     {
         float width = border.Left + tileWidth + border.Right, high = border.Top + tileHeight + border.Bottom;
         return new(name, width, high, paper => draw(paper, width, high))

@@ -16,8 +16,7 @@ sealed class Cave : PaintedStage
             Openings(paper, Whole, SKRect.Create(694, 214 - high, 520, 410), Hex("98c2d4"), Hex("6c86ac"), Hex("302a54"),
                 (hole, i) => Broken(hole, 90 + i), 1.36f);
             paper.Glow(960, 330 - high, 420, Hex("e8fbff"), .36f);
-            Rays(paper, new(960, -191), 200, 740 - Up, [(-18.5f, 7), (-9.5f, 4), (-3, 3.6f), (3.4f, 4.4f), (10.4f, 3), (18.5f, 8)],
-                Hex("e4f8ff"), .5f);
+            Rays(paper, new(960, -191), 200, 740 - Up, [(-18.5f, 7), (-9.5f, 4), (-3, 3.6f), (3.4f, 4.4f), (10.4f, 3), (18.5f, 8)], Hex("e4f8ff"), .5f);
         });
         yield return new("stalactites_far", .2f, paper => Stalactites(paper, 176 - high * .4f, Hex("6a5c94"), 3, .5f));
         yield return new("bank_far", .34f, paper =>
@@ -131,8 +130,7 @@ sealed class Cave : PaintedStage
         path.LineTo(at, Drop(at));
         while (at < Whole.Right)
         {
-            float wide = dice.Between(72, 150), middle = at + wide * dice.Between(.4f, .6f), bay = Arch(middle) - 22,
-                next = Drop(at + wide);
+            float wide = dice.Between(72, 150), middle = at + wide * dice.Between(.4f, .6f), bay = Arch(middle) - 22, next = Drop(at + wide);
             path.CubicTo(at + wide * .07f, bay + 40, at + wide * .2f, bay, middle, bay);
             path.CubicTo(at + wide * .8f, bay, at + wide * .93f, bay + 40, at + wide, next);
             at += wide;
@@ -161,8 +159,7 @@ sealed class Cave : PaintedStage
         paper.FloorShadow(x, foot, height * .95f, .5f);
         ReadOnlySpan<(float X, float H, float Angle, float W)> prisms =
         [
-            (-.36f, .78f, -12, .24f), (.38f, .72f, 13, .23f), (-.17f, .7f, -5, .2f), (.2f, .66f, 7, .2f), (0, 1, 0, .28f),
-                (-.5f, .5f, -30, .18f),
+            (-.36f, .78f, -12, .24f), (.38f, .72f, 13, .23f), (-.17f, .7f, -5, .2f), (.2f, .66f, 7, .2f), (0, 1, 0, .28f), (-.5f, .5f, -30, .18f),
             (.54f, .52f, 30, .18f), (-.27f, .46f, -13, .17f), (.27f, .4f, 12, .16f), (-.55f, .28f, -50, .14f), (.58f, .3f, 48, .14f),
         ];
         for (var i = 0; i < prisms.Length; i++)

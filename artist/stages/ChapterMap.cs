@@ -36,8 +36,7 @@ sealed class ChapterMap
         "harbour" => new([8], [6.2f, 9.6f, 14], (4.4f, WorldMap.Landmark("festival")!)),
         "festival" => new([5], [4.2f, 12], (8, WorldMap.Landmark("festival")!)),
         "cave" => new([4, 9], [7, 13], (8, WorldMap.Landmark("cave")!)),
-        "snow" => new([], [1, 9.6f], (4, Ladder), (6, WorldMap.Landmark("snow")!), (7.6f, WorldMap.Landmark("library")!),
-            (13, WorldMap.Landmark("festival")!)),
+        "snow" => new([], [1, 9.6f], (4, Ladder), (6, WorldMap.Landmark("snow")!), (7.6f, WorldMap.Landmark("library")!), (13, WorldMap.Landmark("festival")!)),
         "library" => new([], [4.5f, 12], (8.5f, WorldMap.Landmark("library")!)),
         _ => new([7], [.4f, 9], (4.2f, Pond), (11, WorldMap.Landmark("cave")!)),
     };
@@ -367,8 +366,7 @@ sealed class ChapterMap
         paper.Lay(wall, color.Darker(.16f), .7f, 1.3f);
         using var roof = tower
             ? Polygon(new(x - w * .7f, y - h + 2), new(x, y - h - 62 * s), new(x + w * .7f, y - h + 2))
-            : Polygon(new(x - w * .66f, y - h + 2), new(x - w * .36f, y - h - 32 * s), new(x + w * .36f, y - h - 32 * s),
-                new(x + w * .66f, y - h + 2));
+            : Polygon(new(x - w * .66f, y - h + 2), new(x - w * .36f, y - h - 32 * s), new(x + w * .36f, y - h - 32 * s), new(x + w * .66f, y - h + 2));
         paper.Lay(roof, color, .8f, 1.4f);
         if (tower) Theatre.Window(paper, x - 5 * s, y - h + 22 * s, 10 * s, 17 * s, 4);
         else

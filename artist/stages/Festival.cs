@@ -237,8 +237,7 @@ sealed class Festival : PaintedStage
         paper.Lay(mask, face, .8f, 1.4f);
         foreach (var s in new[] { -1, 1 })
         {
-            using var inner = Polygon(new(x + s * r * .88f, y - r * .84f), new(x + s * r * .5f, y - r * .54f),
-                new(x + s * r * .88f, y - r * .4f));
+            using var inner = Polygon(new(x + s * r * .88f, y - r * .84f), new(x + s * r * .5f, y - r * .54f), new(x + s * r * .88f, y - r * .4f));
             paper.Fill(inner, ear, ear);
             using var eye = Svg($"M{x + s * r * .68f} {y - r * .02f} Q{x + s * r * .44f} {y - r * .3f} {x + s * r * .2f} {y + r * .02f}");
             paper.Line(eye, Hex("3a2030"), r * .12f);

@@ -120,8 +120,7 @@ sealed class Forest : PaintedStage
         yield return new("vignette", 0, paper => Vignette(paper, .4f), Scale: .25f);
     }
 
-    static void Trunk(Paper paper, float x, float foot, float width, SKColor color,
-        params ReadOnlySpan<(int Side, float Y, float Reach, float Rise)> branches)
+    static void Trunk(Paper paper, float x, float foot, float width, SKColor color, params ReadOnlySpan<(int Side, float Y, float Reach, float Rise)> branches)
     {
         foreach (var (side, y, reach, rise) in branches)
         {
@@ -183,8 +182,7 @@ sealed class Forest : PaintedStage
         for (var i = 0; i < 5; i++)
         {
             var angle = (200 + i * 35 + dice.Next() * 14) * MathF.PI / 180;
-            Leaf(paper, x + MathF.Cos(angle) * rx * .74f, foot + MathF.Sin(angle) * ry * .74f, 26, 12, 160 + dice.Next() * 60,
-                color.Lighter(.1f));
+            Leaf(paper, x + MathF.Cos(angle) * rx * .74f, foot + MathF.Sin(angle) * ry * .74f, 26, 12, 160 + dice.Next() * 60, color.Lighter(.1f));
         }
     }
 
@@ -226,8 +224,7 @@ sealed class Forest : PaintedStage
         var color = Hex("1f5145");
         foreach (var (x, y, length, angle, tone) in new[]
         {
-            (-20f, 1090f, 300f, -8f, .3f), (40, 1090, 260, -4, .2f), (130, 1100, 240, 2, .24f), (250, 1110, 230, -22, .16f),
-                (310, 1110, 170, -6, .2f),
+            (-20f, 1090f, 300f, -8f, .3f), (40, 1090, 260, -4, .2f), (130, 1100, 240, 2, .24f), (250, 1110, 230, -22, .16f), (310, 1110, 170, -6, .2f),
             (30, 1110, 260, 26, .08f), (110, 1110, 240, 34, .05f), (190, 1110, 250, 16, .0f), (200, 1120, 230, 46, .06f),
                 (300, 1110, 210, 0, .02f), (300, 1120, 200, 32, .0f), (300, 1130, 190, 52, .1f), (90, 1130, 200, 62, .02f),
                 (-10, 1120, 240, 44, .0f)

@@ -334,8 +334,7 @@ sealed class Harbour : PaintedStage
         paper.FloorShadow(x + width / 2, y + height, width * 1.1f);
         using var box = Box(x, y, width, height);
         paper.Lay(box, Hex("7f5350"), Hex("63403f"), 1.2f, 1.7f);
-        using var cross = Polygon(new(x + 4, y + 14), new(x + 18, y + 4), new(x + width - 4, y + height - 14),
-            new(x + width - 18, y + height - 4));
+        using var cross = Polygon(new(x + 4, y + 14), new(x + 18, y + 4), new(x + width - 4, y + height - 14), new(x + width - 18, y + height - 4));
         paper.Lay(cross, Hex("5c3a42"), .4f, 1.2f);
         foreach (var k in new[] { .02f, .44f, .86f })
         {

@@ -32,8 +32,7 @@ sealed class Library : PaintedStage
             paper.DropShadow(wall, 6, 10, .5f);
             paper.Fill(wall, Wall.Darker(.12f), Wall.Lighter(.02f));
             RoundWindow(paper);
-            Rays(paper, new(960, 290), 306, 850 - Up + high, [(-28, 10), (-16.5f, 5), (-3.5f, 10), (9, 5), (16.5f, 4), (28, 10)],
-                Hex("f4d8cc"), .34f);
+            Rays(paper, new(960, 290), 306, 850 - Up + high, [(-28, 10), (-16.5f, 5), (-3.5f, 10), (9, 5), (16.5f, 4), (28, 10)], Hex("f4d8cc"), .34f);
         });
         yield return new("arches", .3f, paper =>
         {
@@ -69,8 +68,7 @@ sealed class Library : PaintedStage
         foreach (var (x, y, s, angle, cover, time) in new (float, float, float, float, string,
             float)[] { (520, 292, 1, -8, "a83a3e", 5.2f), (660, 208, .68f, 6, "3f6a9e", 4.4f), (1276, 222, .66f, -4, "b98440", 4.8f),
             (1410, 314, 1.08f, 8, "3f7a5c", 5.8f) })
-            yield return new($"book_{x}", .8f, paper => FlyingBook(paper, x, y - high, s, angle, Hex(cover)),
-                new(x, y - high - 260, 1.6f, time));
+            yield return new($"book_{x}", .8f, paper => FlyingBook(paper, x, y - high, s, angle, Hex(cover)), new(x, y - high - 260, 1.6f, time));
         yield return new("floor", 1, paper =>
         {
             paper.Canvas.Translate(0, -Up);
@@ -91,8 +89,7 @@ sealed class Library : PaintedStage
             yield return new("stacks", 1.4f, paper =>
             {
                 Stack(paper, 254, 959, [(140, "a8484a"), (150, "6b5636"), (144, "8b3450"), (158, "6b5636")], 3);
-                Stack(paper, 116, 1050, [(148, "b98440"), (140, "6b5636"), (134, "b98440"), (166, "b8aa9c"), (156, "38497c"),
-                    (130, "b04b48")], 5);
+                Stack(paper, 116, 1050, [(148, "b98440"), (140, "6b5636"), (134, "b98440"), (166, "b8aa9c"), (156, "38497c"), (130, "b04b48")], 5);
                 Stack(paper, 1664, 959, [(146, "a02f45"), (142, "6b5636"), (164, "6b5636"), (150, "b98440"), (164, "a02f45")], 7);
                 Stack(paper, 1800, 1050, [(144, "b8aa9c"), (140, "6b5636"), (156, "3f7a5c")], 9);
             });
@@ -181,8 +178,7 @@ sealed class Library : PaintedStage
             if (pick < .13f)
             {
                 var r = room * .17f;
-                using var stand = Polygon(new(x + r * .7f, foot), new(x + r * .9f, foot - r * .5f), new(x + r * 1.3f, foot - r * .5f),
-                    new(x + r * 1.5f, foot));
+                using var stand = Polygon(new(x + r * .7f, foot), new(x + r * .9f, foot - r * .5f), new(x + r * 1.3f, foot - r * .5f), new(x + r * 1.5f, foot));
                 paper.Lay(stand, Hex("a9743a"), .3f, 1);
                 using var globe = Oval(x + r * 1.1f, foot - r * 1.35f, r, r);
                 paper.Lay(globe, Hex("d9a04c").Darker(shade), .5f, 1.3f);
@@ -271,8 +267,7 @@ sealed class Library : PaintedStage
             {
                 if ((i + row & 1) == 0) continue;
                 float a = 960 + i * 96, b = a + 96;
-                using var tile = Polygon(new(Foot(a, y), y), new(Foot(b, y), y), new(Foot(b, y + depth), y + depth),
-                    new(Foot(a, y + depth), y + depth));
+                using var tile = Polygon(new(Foot(a, y), y), new(Foot(b, y), y), new(Foot(b, y + depth), y + depth), new(Foot(a, y + depth), y + depth));
                 if (tile.Bounds.Right < -120 || tile.Bounds.Left > 2040) continue;
                 paper.Canvas.DrawPath(tile, dark);
             }

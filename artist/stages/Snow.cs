@@ -22,10 +22,8 @@ sealed class Snow : PaintedStage
         });
         yield return new("lights", .06f, paper =>
         {
-            Aurora(paper, -130, 930, x => 194 - 58 * MathF.Sin((x + 60) * .0062f) - MathF.Max(0, x - 640) * .62f, Hex("6fd6bc"),
-                Hex("5a8fb8"), 3);
-            Aurora(paper, 1240, 2060, x => 150 + 36 * MathF.Cos((x - 1480) * .0075f) - MathF.Max(0, 1440 - x) * .9f, Hex("b48ce0"),
-                Hex("8c78c8"), 4);
+            Aurora(paper, -130, 930, x => 194 - 58 * MathF.Sin((x + 60) * .0062f) - MathF.Max(0, x - 640) * .62f, Hex("6fd6bc"), Hex("5a8fb8"), 3);
+            Aurora(paper, 1240, 2060, x => 150 + 36 * MathF.Cos((x - 1480) * .0075f) - MathF.Max(0, 1440 - x) * .9f, Hex("b48ce0"), Hex("8c78c8"), 4);
         });
         yield return new("mountains", .14f, paper =>
         {
@@ -73,8 +71,7 @@ sealed class Snow : PaintedStage
             using var streak = new SKPaint { IsAntialias = true, Color = Hex("a898cc").Fade(.4f) };
             var dice = new Dice(2);
             for (var i = 0; i < (Battle ? 56 : 22); i++)
-                paper.Canvas.DrawOval(240 + dice.Next() * 1440, 878 + dice.Next() * (Battle ? 420 : 56), 18 + dice.Next() * 30, 2.6f,
-                    streak);
+                paper.Canvas.DrawOval(240 + dice.Next() * 1440, 878 + dice.Next() * (Battle ? 420 : 56), 18 + dice.Next() * 30, 2.6f, streak);
             foreach (var x in new[] { 450f, 1476 })
             {
                 using var heap = Svg($"M{x - 38} 878 Q{x - 34} 850 {x - 4} 846 Q{x + 18} 846 {x + 36} 866 Q{x - 4} 884 {x - 38} 878 Z");

@@ -48,8 +48,7 @@ static class Reveal
         });
         rig.Bone("figure", 0, 440);
         rig.Choice("figure", "figure", [("before", Stand(paper => doll.Draw(paper))), ("after", Stand(paper => doll.DrawClipEnd("victory", paper)))], true);
-        var spark = rig.Slot("scrap0", Scrap(rig, 0), paper => paper.Cut(Shapes.Spark(0, 0, 24),
-            new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }));
+        var spark = rig.Slot("scrap0", Scrap(rig, 0), paper => paper.Cut(Shapes.Spark(0, 0, 24), new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }));
         for (var i = 1; i < 12; i++) rig.SharedSlot("scrap" + i, Scrap(rig, i), spark);
 
         rig.Bone("stars", 0, 470);
@@ -110,10 +109,8 @@ static class Reveal
             var slot = ray != null ? rig.SharedSlot(bone, bone, ray) : ray = rig.Slot(bone, bone, paper =>
                 {
                     // Lit on one side of the fold, and a little wider than necessary, so that no gap shows.
-                    paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)),
-                        new Sheet(Tint.Hex("fffaf0")) { Height = 0, EdgeWidth = 1 });
-                    paper.Cut(Shapes.Polygon(new(0, -30), new(0, -570), new(115, -490)),
-                        new Sheet(Tint.Hex("d8cabc")) { Height = 0, EdgeWidth = 1 });
+                    paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)), new Sheet(Tint.Hex("fffaf0")) { Height = 0, EdgeWidth = 1 });
+                    paper.Cut(Shapes.Polygon(new(0, -30), new(0, -570), new(115, -490)), new Sheet(Tint.Hex("d8cabc")) { Height = 0, EdgeWidth = 1 });
                 });
             new[] { 1, color.Red / 255f, color.Green / 255f, color.Blue / 255f }.CopyTo(slot.Color, 0);
         }

@@ -3,8 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Small things to wear.</summary>
 static class Accessories
 {
-    const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Ink = "3a2b35", Red = "4f2c32",
-        Blue = "283a56", Green = "2c4434";
+    const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Ink = "3a2b35", Red = "4f2c32", Blue = "283a56", Green = "2c4434";
 
     public static IEnumerable<Thing> All()
     {

@@ -27,8 +27,7 @@ static class Currencies
         yield return new("100009", "召喚の半券", "44303c", c => c.Turned(50, 50, -14, () =>
         {
             // The right side is torn off, only the left one still has its notches.
-            c.Cut("M12 26 A8 8 0 0 0 20 18 H74 L69 25 L76 32 L68 39 L75 46 L67 53 L74 60 L68 67 L75 74 L70 82 H20 A8 8 0 0 0 12 74 Z",
-                Ivory, .7f, () =>
+            c.Cut("M12 26 A8 8 0 0 0 20 18 H74 L69 25 L76 32 L68 39 L75 46 L67 53 L74 60 L68 67 L75 74 L70 82 H20 A8 8 0 0 0 12 74 Z", Ivory, .7f, () =>
             {
                 c.Print("M12 14 H30 V86 H12 Z", Wine);
                 c.Line("M34 22 V80", Deep, 1.6f, .6f);

@@ -9,15 +9,13 @@ static class Formations
         ("車座の陣", "24568", "4479bd", "2468", "M50 20 A30 30 0 1 1 49.9 20 Z M50 31 A19 19 0 1 0 50.1 31 Z"),
         ("紙ひこうきの陣", "24679", "8a6fb0", "2", "M14 44 L88 50 L14 80 L28 56 L60 51 L24 51 Z"),
         ("三日月の陣", "13468", "c99a3f", "", "M58 18 A34 34 0 1 0 84 64 A28 28 0 1 1 58 18 Z"),
-        ("花道の陣", "12358", "c4618a", "2",
-            "M50 50 Q34 34 50 18 Q66 34 50 50 Q66 34 82 50 Q66 66 50 50 Q66 66 50 82 Q34 66 50 50 Q34 66 18 50 Q34 34 50 50 Z"),
+        ("花道の陣", "12358", "c4618a", "2", "M50 50 Q34 34 50 18 Q66 34 50 50 Q66 34 82 50 Q66 66 50 50 Q66 66 50 82 Q34 66 50 50 Q34 66 18 50 Q34 34 50 50 Z"),
         ("楽屋口の陣", "25789", "5b8a63", "2", "M28 18 H72 V84 H28 Z M36 26 V84 H64 V26 Z M56 50 A4 4 0 1 1 55.9 50 Z"),
         ("なだれの陣", "14589", "5f93b8", "", "M12 80 L38 26 L50 46 L60 32 L90 80 Z"),
         ("千秋楽の陣", "12346", "c0573a", "", "M50 14 L61 39 L88 41 L67 59 L74 86 L50 71 L26 86 L33 59 L12 41 L39 39 Z"),
     ];
 
-    public static IEnumerable<Thing> All() => all.Select((one, i) => new Thing((i + 1).ToString(), one.Name, "33273a", c => Draw(c, one),
-        4));
+    public static IEnumerable<Thing> All() => all.Select((one, i) => new Thing((i + 1).ToString(), one.Name, "33273a", c => Draw(c, one), 4));
 
     static void Draw(Cutter c, (string Name, string Cells, string Color, string Leads, string Sign) one)
     {

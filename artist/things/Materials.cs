@@ -54,17 +54,14 @@ static class Materials
             c.Line("M20 14 V80", Light, 1.4f, .8f);
         });
         c.Cut("M34 30 Q51 21 68 30 Q70 56 51 67 Q32 56 34 30 Z", Ivory, .4f);
-        c.Print("M39 39 Q43 35 48 40 Q43 43 39 39 Z M54 40 Q59 35 63 39 Q59 43 54 40 Z M42 50 Q51 56 60 50 Q58 60 51 60 Q44 60 42 50 Z",
-            dark);
+        c.Print("M39 39 Q43 35 48 40 Q43 43 39 39 Z M54 40 Q59 35 63 39 Q59 43 54 40 Z M42 50 Q51 56 60 50 Q58 60 51 60 Q44 60 42 50 Z", dark);
     });
 
     /// <summary>A paper pattern for a coat.</summary>
     static void Pattern(Cutter c, string main, string line, string sheet = "e5d8c4")
     {
-        c.Cut("M2 8 H98 V96 H2 Z", sheet, .7f, () => c.Line("M2 30 H98 M2 52 H98 M2 74 H98 M26 8 V96 M50 8 V96 M74 8 V96", "b9a68c", .9f,
-            .5f));
-        c.Cut("M36 16 L50 30 L64 16 L80 24 L94 56 L80 62 L71 45 L69 58 L84 90 L50 82 L16 90 L31 58 L29 45 L20 62 L6 56 L20 24 Z", main,
-            .5f);
+        c.Cut("M2 8 H98 V96 H2 Z", sheet, .7f, () => c.Line("M2 30 H98 M2 52 H98 M2 74 H98 M26 8 V96 M50 8 V96 M74 8 V96", "b9a68c", .9f, .5f));
+        c.Cut("M36 16 L50 30 L64 16 L80 24 L94 56 L80 62 L71 45 L69 58 L84 90 L50 82 L16 90 L31 58 L29 45 L20 62 L6 56 L20 24 Z", main, .5f);
         using var dashes = SKPathEffect.CreateDash([4, 3], 0);
         using var seam = Shapes.Svg("M36 21 L50 36 L64 21 L77 27 L89 54 L82 57 L71 36 L65 59 L78 84 L50 77 L22 84 L35 59 L29 36 L18 57 " +
             "L11 54 L23 27 Z");

@@ -36,8 +36,7 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
     }, seed: Seed);
 
     /// <summary>Draws the thing without its square, for headers and large views.</summary>
-    public SKBitmap Bare(int size) => Bitmaps.Draw(size, size, paper => DrawBare(paper, size * .05f, size * .04f, size * .9f),
-        seed: Seed);
+    public SKBitmap Bare(int size) => Bitmaps.Draw(size, size, paper => DrawBare(paper, size * .05f, size * .04f, size * .9f), seed: Seed);
 
     /// <summary>Draws the thing large, in front of three paper discs that become lighter towards the middle.</summary>
     public SKBitmap Large(int size) => Bitmaps.Draw(size, size, paper =>

@@ -6,9 +6,8 @@ namespace MirelQuorin.Artist;
 static class Boldan
 {
     static readonly SKColor steel = Tint.Hex("9aa3b5"), bright = Tint.Hex("c9cedb"), skin = Tint.Hex("f2c9a6"), wine = Tint.Hex("6b2730"),
-        gold = Tint.Hex("d99f3e"),
-        red = Tint.Hex("bb2c36"), white = Tint.Hex("efebe4"), brown = Tint.Hex("4a2a2a"), cream = Tint.Hex("fff3d6"),
-            sand = Tint.Hex("d2bb94");
+        gold = Tint.Hex("d99f3e"), red = Tint.Hex("bb2c36"), white = Tint.Hex("efebe4"), brown = Tint.Hex("4a2a2a"), cream = Tint.Hex("fff3d6"),
+        sand = Tint.Hex("d2bb94");
 
     public static Doll Red()
     {
@@ -172,8 +171,7 @@ static class Boldan
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Sheet(Shapes.Closed("^20,-170 30,-230 70,-258 130,-262 190,-228 228,-160 234,-80 ^196,40 184,-20 150,-90 100,-130"),
-                plume, null, .6f);
+            paper.Sheet(Shapes.Closed("^20,-170 30,-230 70,-258 130,-262 190,-228 228,-160 234,-80 ^196,40 184,-20 150,-90 100,-130"), plume, null, .6f);
             paper.Sheet(Shapes.Closed("^30,-176 60,-214 110,-230 160,-196 186,-140 ^200,-100 160,-146 110,-162 60,-150"), inner, null, .7f);
         }, Swing.Stiff(520, 200, 690, 300, 1.9f, .3f, .3f, 13));
         doll.Add(Layer.HairBack, paper =>

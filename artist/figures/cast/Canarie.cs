@@ -7,8 +7,7 @@ namespace MirelQuorin.Artist;
 static class Canarie
 {
     static readonly SKColor hair = Tint.Hex("572c47"), skin = Tint.Hex("a96c47"), sky = Tint.Hex("4f9fd6"), deep = Tint.Hex("2a74b6"),
-        white = Tint.Hex("f6f0e6"),
-        gold = Tint.Hex("ecc979"), yellow = Tint.Hex("f2c331");
+        white = Tint.Hex("f6f0e6"), gold = Tint.Hex("ecc979"), yellow = Tint.Hex("f2c331");
 
     public static Doll Blue()
     {
@@ -35,11 +34,9 @@ static class Canarie
                 }, -80 + i * 22.8f);
             for (var i = 0; i < 8; i++)
                 paper.At(490, 440, () => paper.Sheet(Shapes.Closed("^-7,-20 -20,-90 -16,-118 0,-128 16,-118 20,-90 ^7,-20"),
-                    Tint.Hex("d6ebf7"),
-                    () => paper.Line(Shapes.Open("0,-20 0,-112"), sky, 4), .5f), -74 + i * 21f);
+                    Tint.Hex("d6ebf7"), () => paper.Line(Shapes.Open("0,-20 0,-112"), sky, 4), .5f), -74 + i * 21f);
         });
-        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 936, 296, 690, 10, Edge.Waves, 11, 6), white, null, .4f, .1f),
-            Swing.LongGown);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 936, 296, 690, 10, Edge.Waves, 11, 6), white, null, .4f, .1f), Swing.LongGown);
         doll.Torso(sky.Darker(.04f), paper =>
         {
             var front = Shapes.Closed("^464,448 ^522,448 ^493,560");
@@ -65,12 +62,10 @@ static class Canarie
                 "^520,652 560,740 ^576,828", "548,620 604,840,24", 4, 5);
         }, Swing.LongGown);
         doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^444,546 466,564 ^492,590 518,564 ^540,546 ^542,562 520,584 ^492,612 " +
-            "464,584 ^442,562"), deep, () =>
-            paper.Line(Shapes.Open("^442,562 464,584 ^492,612 520,584 ^542,562"), gold, 5), .7f));
+            "464,584 ^442,562"), deep, () => paper.Line(Shapes.Open("^442,562 464,584 ^492,612 520,584 ^542,562"), gold, 5), .7f));
         doll.Add(Layer.Collar, paper =>
         {
-            paper.Sheet(Shapes.Closed("^430,416 456,444 ^490,462 530,442 ^556,412 546,452 520,480 492,486 460,476 438,450"), white, null,
-                .8f);
+            paper.Sheet(Shapes.Closed("^430,416 456,444 ^490,462 530,442 ^556,412 546,452 520,480 492,486 460,476 438,450"), white, null, .8f);
             paper.Sheet(Shapes.Disc(491, 468, 14), gold.Darker(.12f), null, .5f);
             paper.Detail(Shapes.Polygon(new(491, 457), new(499, 466), new(495, 478), new(487, 478), new(483, 466)), Tint.Hex("d8363a"), .3f);
         });
@@ -89,8 +84,7 @@ static class Canarie
             },
             new Arm
             {
-                Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Shoulder = 40, Wrist = 34, OnUpper = paper =>
-                Puff(paper, ember.Lighter(.08f))
+                Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, ember.Lighter(.08f))
             },
             new Pose { Head = 3, Far = (66, 120), Near = (-92, -132), FarFoot = (-20, 0), NearFoot = (20, 1), Emblem = (0, -50) },
             new Leg { Cloth = ember, Boot = ember, Slipper = true, Hidden = true, SoleColor = sun });
@@ -143,8 +137,7 @@ static class Canarie
     /// <summary>市場の呼び売り, a market crier.</summary>
     public static Doll Green()
     {
-        SKColor leaf = Tint.Hex("4f8f4a"), cream = Tint.Hex("f5ecd9"), orange = Tint.Hex("e08a36"), red = Tint.Hex("cf4338"),
-            dark = Tint.Hex("2f5c40");
+        SKColor leaf = Tint.Hex("4f8f4a"), cream = Tint.Hex("f5ecd9"), orange = Tint.Hex("e08a36"), red = Tint.Hex("cf4338"), dark = Tint.Hex("2f5c40");
         var doll = New(
             new Arm
             {
@@ -234,8 +227,7 @@ static class Canarie
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Sheet(Shapes.Closed("32,-176 40,-216 80,-238 130,-240 172,-220 190,-180 178,-140 140,-116 80,-120"), hair.Darker(.1f),
-                null, .6f);
+            paper.Sheet(Shapes.Closed("32,-176 40,-216 80,-238 130,-240 172,-220 190,-180 178,-140 140,-116 80,-120"), hair.Darker(.1f), null, .6f);
             paper.Locks(hair, """
                 .03 34 66,-140 120,-130 172,-146 186,-176
                 -.03 36 58,-148 110,-150 170,-168 186,-196

@@ -7,8 +7,7 @@ namespace MirelQuorin.Artist;
 static class Corn
 {
     static readonly SKColor hair = Tint.Hex("442a5a"), skin = Tint.Hex("fbdcc4"), orange = Tint.Hex("dc7328"), violet = Tint.Hex("553079"),
-        cream = Tint.Hex("f2e9db"),
-        gold = Tint.Hex("e9bf6a"), red = Tint.Hex("d23a3c");
+        cream = Tint.Hex("f2e9db"), gold = Tint.Hex("e9bf6a"), red = Tint.Hex("d23a3c");
 
     public static Doll Red()
     {
@@ -79,8 +78,7 @@ static class Corn
         doll.Belt(night.Darker(.35f), silver, 548, 17);
         doll.Add(Layer.Collar, paper =>
         {
-            paper.Sheet(Shapes.Closed("^438,404 462,424 ^490,432 518,424 ^548,400 ^552,448 520,440 492,462 462,440 ^434,448"), lining,
-                null, .8f);
+            paper.Sheet(Shapes.Closed("^438,404 462,424 ^490,432 518,424 ^548,400 ^552,448 520,440 492,462 462,440 ^434,448"), lining, null, .8f);
             paper.Bow(490, 448, white, .5f);
         });
         return doll;
@@ -124,8 +122,7 @@ static class Corn
             paper.Line(Shapes.Open("440,556 492,568 542,556"), rope, 12);
             for (var i = 0; i < 12; i++) paper.Line(Shapes.Open($"^{440 + i * 9},{552 + 8 * MathF.Sin(MathF.PI * i / 11)} " +
                 $"^{446 + i * 9},{564 + 8 * MathF.Sin(MathF.PI * i / 11)}"), rope.Darker(.3f), 1.8f);
-            foreach (var x in new[] { 478f, 502 }) paper.Sheet(Shapes.Closed($"^{x - 4},568 ^{x + 4},568 ^{x + 8},604 ^{x - 8},604"), rope,
-                null, .4f);
+            foreach (var x in new[] { 478f, 502 }) paper.Sheet(Shapes.Closed($"^{x - 4},568 ^{x + 4},568 ^{x + 8},604 ^{x - 8},604"), rope, null, .4f);
         });
         doll.Kerchief(leaf, paper => paper.Buttons(cream, 3.4f, (460, 448), (486, 456), (514, 450)), false);
         return doll;
@@ -195,8 +192,7 @@ static class Corn
             paper.Sheet(Shapes.Polygon(new(side * 22, -54), new(side * 58, -112), new(side * 66, -34)), cream, null, .7f);
             paper.Sheet(Shapes.Polygon(new(side * 36, -56), new(side * 55, -92), new(side * 58, -42)), orange, null, .3f);
         }
-        paper.Sheet(Shapes.Closed("-68,-18 -58,-50 -24,-66 0,-68 24,-66 58,-50 68,-18 56,14 28,44 ^0,74 -28,44 -56,14"),
-            cream.Lighter(.3f), null, 1, .06f);
+        paper.Sheet(Shapes.Closed("-68,-18 -58,-50 -24,-66 0,-68 24,-66 58,-50 68,-18 56,14 28,44 ^0,74 -28,44 -56,14"), cream.Lighter(.3f), null, 1, .06f);
         paper.Sheet(Shapes.Closed("^0,-66 14,-38 12,-18 ^0,0 -12,-18 -14,-38"), orange, null, .3f);
         foreach (var side in new[] { -1, 1 })
         {
@@ -239,8 +235,7 @@ static class Corn
         for (var i = 0; i < 7; i++)
         {
             var side = new[] { -3, 3, -2, 2, -1, 1, 0 }[i];
-            paper.At(0, -34, () => paper.Leaf(0, 0, 0, -118 + MathF.Abs(side) * 10, 44, leaf.Darker(MathF.Abs(side) * .05f), .6f),
-                side * 25);
+            paper.At(0, -34, () => paper.Leaf(0, 0, 0, -118 + MathF.Abs(side) * 10, 44, leaf.Darker(MathF.Abs(side) * .05f), .6f), side * 25);
         }
     }
 

@@ -7,8 +7,7 @@ namespace MirelQuorin.Artist;
 static class Hauro
 {
     static readonly SKColor hair = Tint.Hex("46302a"), skin = Tint.Hex("d4996c"), green = Tint.Hex("3c7a48"), deep = Tint.Hex("295640"),
-        bark = Tint.Hex("6b4d35"),
-        brown = Tint.Hex("4f2f28"), gold = Tint.Hex("e0b95c");
+        bark = Tint.Hex("6b4d35"), brown = Tint.Hex("4f2f28"), gold = Tint.Hex("e0b95c");
 
     public static Doll Green()
     {
@@ -58,8 +57,7 @@ static class Hauro
         var doll = New(
             new Arm
             {
-                Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper =>
-                Bow(paper, wine, ochre), Shoulder = 42
+                Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper => Bow(paper, wine, ochre), Shoulder = 42
             },
             new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3 },
             new Pose { Head = 0, Far = (70, 96), Near = (-28, 44), FarThing = -6, FarFoot = (-36, -6), NearFoot = (28, -1), Emblem = (20, -130) }, .2f,
@@ -169,8 +167,7 @@ static class Hauro
         paper.Sheet(Shapes.Closed("^-17,-92 ^17,-92 ^14,20 ^-14,20"), slate, null, .6f);
         paper.Sheet(Shapes.Closed("^-12,14 ^12,14 ^10,74 ^-10,74"), brass, null, .5f);
         paper.Sheet(Shapes.Closed("^-25,-150 ^25,-150 ^20,-86 ^-20,-86"), slate.Lighter(.06f), null, .6f);
-        foreach (var (y, half) in new[] { (-156f, 28f), (-92, 22), (12, 17), (70, 13) }) paper.Sheet(Shapes.Box(-half, y, half * 2, 11, 4),
-            brass, null, .5f);
+        foreach (var (y, half) in new[] { (-156f, 28f), (-92, 22), (12, 17), (70, 13) }) paper.Sheet(Shapes.Box(-half, y, half * 2, 11, 4), brass, null, .5f);
         paper.Detail(Shapes.Oval(0, -157, 22, 5), Tint.Hex("d5e8f2"), .2f);
     }
 
@@ -178,8 +175,7 @@ static class Hauro
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            if (tip) paper.Sheet(Shapes.Closed("^40,-180 116,-178 180,-136 ^244,-102 186,-112 150,-84 146,-20 150,80 ^120,96 60,0"),
-                inside, null, .6f);
+            if (tip) paper.Sheet(Shapes.Closed("^40,-180 116,-178 180,-136 ^244,-102 186,-112 150,-84 146,-20 150,80 ^120,96 60,0"), inside, null, .6f);
             paper.Sheet(Shapes.Closed("-108,-20 -106,40 -86,92 -50,122 20,130 90,120 130,80 140,-20 60,-120 -60,-120"), inside, null, .4f);
         });
         doll.Add(Layer.Fringe, paper =>

@@ -98,8 +98,7 @@ static class Kagaro
         doll.Add(Layer.Belt, paper =>
         {
             paper.Sheet(Shapes.Closed("^450,436 ^474,432 488,520 ^492,526 498,516 ^512,432 ^534,436 540,500 ^537,588 ^508,578 ^492,594 " +
-                "^474,578 ^445,588 444,500"), vest, () =>
-                paper.Buttons(gold, 4.4f, (492, 540), (492, 558)), .6f);
+                "^474,578 ^445,588 444,500"), vest, () => paper.Buttons(gold, 4.4f, (492, 540), (492, 558)), .6f);
             paper.Sheet(Shapes.Closed("^444,578 492,588 ^538,578 ^540,594 492,604 ^442,594"), vest.Darker(.25f), null, .4f);
         });
         doll.ShirtCollar(white, .85f);
@@ -179,8 +178,7 @@ static class Kagaro
     static void Crook(Paper paper)
     {
         paper.Sheet(Shapes.Tube([(0, -150, 8), (0, 208, 9)], true), brown, null, .4f);
-        paper.Sheet(Shapes.Tube([(0, -140, 10), (-6, -162, 11), (-26, -176, 12), (-46, -170, 11), (-58, -148, 10)], true),
-            brown.Lighter(.06f), null, .5f);
+        paper.Sheet(Shapes.Tube([(0, -140, 10), (-6, -162, 11), (-26, -176, 12), (-46, -170, 11), (-58, -148, 10)], true), brown.Lighter(.06f), null, .5f);
         paper.At(-60, -144, () => Lantern(paper));
     }
 

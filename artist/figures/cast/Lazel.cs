@@ -7,8 +7,7 @@ namespace MirelQuorin.Artist;
 static class Lazel
 {
     static readonly SKColor hair = Tint.Hex("dad1c2"), skin = Tint.Hex("fad9bc"), scarlet = Tint.Hex("c2313a"), deep = Tint.Hex("96242f"),
-        white = Tint.Hex("f4efe6"),
-        gold = Tint.Hex("e0a550"), black = Tint.Hex("2d2431");
+        white = Tint.Hex("f4efe6"), gold = Tint.Hex("e0a550"), black = Tint.Hex("2d2431");
 
     public static Doll Red()
     {
@@ -37,8 +36,7 @@ static class Lazel
             paper.CoatTail(scarlet, gold, "^447,562 466,568 ^486,564 484,640 ^464,716 430,708 ^399,700 426,630",
                 "^486,600 484,640 ^464,716", "452,590 426,720,14", 2.4f, 7);
             paper.CoatTail(scarlet, gold, "^484,564 512,568 ^538,562 570,640 ^591,700 560,712 ^532,722 500,690 486,640",
-                "^484,600 486,640 500,690 ^532,722",
-                "520,590 560,720,16", 2.4f, 7);
+                "^484,600 486,640 500,690 ^532,722", "520,590 560,720,16", 2.4f, 7);
         }, Swing.Skirt with { Covers = false });
         doll.Belt(black, gold);
         doll.Add(Layer.Cape, paper =>
@@ -103,8 +101,7 @@ static class Lazel
         var doll = New(
             new Arm
             {
-                Sleeve = olive, Hand = Hand.Fist, Glove = Tint.Hex("e6d3ad"), Thing = Rake, OnLower = paper =>
-                Straw(paper, straw, 66, 18)
+                Sleeve = olive, Hand = Hand.Fist, Glove = Tint.Hex("e6d3ad"), Thing = Rake, OnLower = paper => Straw(paper, straw, 66, 18)
             },
             new Arm { Sleeve = olive, Glove = Tint.Hex("e6d3ad"), OnLower = paper => Straw(paper, straw, 66, 18) },
             new Pose { Head = -4, Far = (70, 84), Near = (-58, -34), FarThing = 0, FarFoot = (-14, -6), NearFoot = (6, -1), Emblem = (0, -225) },
@@ -180,8 +177,7 @@ static class Lazel
 
     static void Icicle(Paper paper)
     {
-        var blade = Shapes.Polygon(new(-10, -22), new(10, -22), new(7, -130), new(9, -170), new(3, -230), new(0, -290), new(-5, -220),
-            new(-8, -150));
+        var blade = Shapes.Polygon(new(-10, -22), new(10, -22), new(7, -130), new(9, -170), new(3, -230), new(0, -290), new(-5, -220), new(-8, -150));
         paper.Cut(blade, new Sheet(Tint.Hex("f4fbff"), Tint.Hex("7fb4dc")) { Height = .5f, Grain = .1f, EdgeWidth = 1.2f }, () =>
             paper.Flat(Shapes.Polygon(new(0, -22), new(10, -22), new(7, -130), new(9, -170), new(0, -290)), Tint.Hex("5f9fd0").Fade(.4f)));
         paper.Sheet(Shapes.Box(-4.5f, -14, 9, 52, 3), Tint.Hex("3f6ea6"), null, .3f);

@@ -7,8 +7,7 @@ namespace MirelQuorin.Artist;
 static class Morshe
 {
     static readonly SKColor hair = Tint.Hex("d2a13f"), skin = Tint.Hex("fbdcc0"), green = Tint.Hex("3f8a55"), cream = Tint.Hex("f3eadb"),
-        brown = Tint.Hex("7a4a30"), leaf = Tint.Hex("72bd68"), white = Tint.Hex("fbf6ee"), coral = Tint.Hex("dd5f50"),
-            gold = Palette.Gold;
+        brown = Tint.Hex("7a4a30"), leaf = Tint.Hex("72bd68"), white = Tint.Hex("fbf6ee"), coral = Tint.Hex("dd5f50"), gold = Palette.Gold;
 
     public static Doll Green()
     {
@@ -83,8 +82,7 @@ static class Morshe
             var pot = Shapes.Closed("^452,660 ^532,660 534,690 520,712 464,712 450,690");
             paper.Sheet(pot, dark, null, .5f);
             paper.Sheet(Shapes.Oval(492, 660, 44, 9), chili, null, .4f);
-            foreach (var x in new[] { 474, 494, 514 }) paper.Line(Shapes.Open($"{x},642 {x - 6},632 {x + 5},620 {x - 2},606"),
-                chili.Lighter(.2f), 4);
+            foreach (var x in new[] { 474, 494, 514 }) paper.Line(Shapes.Open($"{x},642 {x - 6},632 {x + 5},620 {x - 2},606"), chili.Lighter(.2f), 4);
         });
         doll.Belt(dark, null, 548, 15);
         doll.Kerchief(chili, paper => paper.Buttons(white, 3.4f, (460, 448), (486, 456), (514, 450)));
@@ -133,8 +131,7 @@ static class Morshe
     static void Ladle(Paper paper)
     {
         SKColor wood = Tint.Hex("9a6238"), metal = Tint.Hex("b9bfcc");
-        foreach (var x in new[] { -34, -4, 24 }) paper.Line(Shapes.Open($"{x},-226 {x - 8},-240 {x + 6},-256 {x - 4},-274"),
-            Tint.Hex("fffaf0").Fade(.75f), 6);
+        foreach (var x in new[] { -34, -4, 24 }) paper.Line(Shapes.Open($"{x},-226 {x - 8},-240 {x + 6},-256 {x - 4},-274"), Tint.Hex("fffaf0").Fade(.75f), 6);
         paper.Sheet(Shapes.Tube([(0, -130, 10), (0, 80, 11)], true), wood, null, .4f);
         paper.Sheet(Shapes.Closed("^-62,-204 ^54,-204 50,-160 22,-130 -30,-130 -58,-160"), metal, null, .8f);
         paper.Sheet(Shapes.Oval(-4, -204, 59, 15), Tint.Hex("d8412c"), () =>
@@ -184,8 +181,7 @@ static class Morshe
         doll.Add(Layer.HairBack, paper => paper.Nape(hair));
         doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "-82,40 -88,110 -98,180 -102,236", 43, 7),
             Swing.Ponytail with { Bone = "braid", Limit = 18 });
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "104,44 122,110 138,180 140,242", 46, 7),
-            Swing.Ponytail with { Limit = 18 });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "104,44 122,110 138,180 140,242", 46, 7), Swing.Ponytail with { Limit = 18 });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, 20, 60);

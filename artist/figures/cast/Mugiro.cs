@@ -7,8 +7,7 @@ namespace MirelQuorin.Artist;
 static class Mugiro
 {
     static readonly SKColor hair = Tint.Hex("3d2724"), skin = Tint.Hex("aa6f48"), terra = Tint.Hex("c25c32"), cream = Tint.Hex("efe4d2"),
-        green = Tint.Hex("2f8a52"),
-        straw = Tint.Hex("e2ba62"), moss = Tint.Hex("587746"), blue = Tint.Hex("6fa7c6"), red = Tint.Hex("c22f36");
+        green = Tint.Hex("2f8a52"), straw = Tint.Hex("e2ba62"), moss = Tint.Hex("587746"), blue = Tint.Hex("6fa7c6"), red = Tint.Hex("c22f36");
 
     public static Doll Green()
     {
@@ -43,8 +42,7 @@ static class Mugiro
     /// <summary>かぼちゃの大将, the pumpkin general.</summary>
     public static Doll Red()
     {
-        SKColor pumpkin = Tint.Hex("dd7a2a"), dark = Tint.Hex("9c4420"), vine = Tint.Hex("4f7f3c"), brass = Tint.Hex("e2b04c"),
-            wine = Tint.Hex("7a2f2b");
+        SKColor pumpkin = Tint.Hex("dd7a2a"), dark = Tint.Hex("9c4420"), vine = Tint.Hex("4f7f3c"), brass = Tint.Hex("e2b04c"), wine = Tint.Hex("7a2f2b");
         var doll = New(
             new Arm
             {
@@ -65,22 +63,19 @@ static class Mugiro
             paper.Sheet(Shapes.Tube([(14, -196, 22), (22, -222, 16), (44, -240, 13)], true), vine, null, .6f);
             paper.Leaf(26, -206, 82, -226, 40, vine.Lighter(.14f), .6f, 6);
             Ribs(paper, 10, -134, 124, 74, pumpkin);
-            paper.Sheet(Shapes.Closed("^-114,-84 -60,-104 10,-112 80,-106 ^130,-84 ^132,-66 80,-90 10,-96 -60,-88 ^-116,-66"), brass, null,
-                .8f);
+            paper.Sheet(Shapes.Closed("^-114,-84 -60,-104 10,-112 80,-106 ^130,-84 ^132,-66 80,-90 10,-96 -60,-88 ^-116,-66"), brass, null, .8f);
         });
         doll.BackCape(vine.Darker(.2f), brass, "^500,440 ^556,440 590,560 620,690 ^650,810 620,796 592,812 560,792 ^524,806 510,640");
         doll.Torso(wine, paper =>
         {
             for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"^462,{456 + i * 24} ^520,{456 + i * 24}"), brass, 4);
-            paper.Buttons(brass.Lighter(.2f), 5.4f, (462, 456), (520, 456), (462, 480), (520, 480), (462, 504), (520, 504), (462, 528),
-                (520, 528));
+            paper.Buttons(brass.Lighter(.2f), 5.4f, (462, 456), (520, 456), (462, 480), (520, 480), (462, 504), (520, 504), (462, 528), (520, 528));
         }, 6);
         doll.Breeches(Tint.Hex("5a3a2e"), dark, 716);
         doll.Add(Layer.Skirt, paper =>
         {
             foreach (var (x, turn) in new[] { (448f, 16f), (536, -16), (492, 0) })
-                paper.At(x, 566, () => paper.Sheet(Shapes.Closed("^-28,0 ^28,0 40,60 ^30,112 0,122 ^-30,112 -40,60"),
-                    pumpkin.Darker(x == 492 ? 0 : .1f), () =>
+                paper.At(x, 566, () => paper.Sheet(Shapes.Closed("^-28,0 ^28,0 40,60 ^30,112 0,122 ^-30,112 -40,60"), pumpkin.Darker(x == 492 ? 0 : .1f), () =>
                 {
                     paper.Line(Shapes.Open("-10,0 -16,120"), dark, 2.4f);
                     paper.Line(Shapes.Open("10,0 16,120"), dark, 2.4f);
@@ -104,12 +99,10 @@ static class Mugiro
         doll.Add(Layer.Hat, paper =>
         {
             // A sou'wester with a cloud on it.
-            paper.Sheet(Shapes.Closed("-150,-48 -124,-96 -40,-116 60,-116 140,-90 198,-30 190,-14 130,-52 20,-78 -80,-66 -140,-36"), deep,
-                null, 1);
+            paper.Sheet(Shapes.Closed("-150,-48 -124,-96 -40,-116 60,-116 140,-90 198,-30 190,-14 130,-52 20,-78 -80,-66 -140,-36"), deep, null, 1);
             paper.Sheet(Shapes.Closed("^-102,-92 -92,-150 -40,-192 20,-200 80,-186 116,-140 ^122,-88 20,-114"), sky, () =>
                 paper.Line(Shapes.Open("16,-204 18,-160 16,-110"), deep, 2.6f), .8f, .08f);
-            foreach (var (x, y, r) in new[] { (-52f, -126f, 17f), (-8, -128, 19), (-32, -142, 20) }) paper.Sheet(Shapes.Disc(x, y, r),
-                white, null, .5f);
+            foreach (var (x, y, r) in new[] { (-52f, -126f, 17f), (-8, -128, 19), (-32, -142, 20) }) paper.Sheet(Shapes.Disc(x, y, r), white, null, .5f);
             paper.Sheet(Shapes.Box(-68, -130, 78, 20, 10), white, null, .3f);
         });
         doll.Torso(white);
@@ -123,8 +116,7 @@ static class Mugiro
                 paper.Sheet(Shapes.Tube([(x - slope, 440, 17), (x, 486, 17)]), deep, null, .4f);
                 paper.Detail(Shapes.Disc(x, 482, 8), sun, .4f);
             }
-            foreach (var (x, y, r) in new[] { (478f, 526f, 13f), (508, 526, 13), (493, 516, 16) }) paper.Sheet(Shapes.Disc(x, y, r), white,
-                null, .4f);
+            foreach (var (x, y, r) in new[] { (478f, 526f, 13f), (508, 526, 13), (493, 516, 16) }) paper.Sheet(Shapes.Disc(x, y, r), white, null, .4f);
             paper.Sheet(Shapes.Box(464, 522, 58, 17, 8), white, null, .2f);
         });
         doll.Kerchief(sun, null, false);
@@ -150,8 +142,7 @@ static class Mugiro
     {
         var dice = new Dice(5);
         var box = on.Bounds;
-        for (var i = 0; i < 34; i++) Scrap(paper, dice.Between(box.Left, box.Right), dice.Between(box.Top + box.Height * .35f, box.Bottom),
-            dice);
+        for (var i = 0; i < 34; i++) Scrap(paper, dice.Between(box.Left, box.Right), dice.Between(box.Top + box.Height * .35f, box.Bottom), dice);
     }
 
     static void Scrap(Paper paper, float x, float y, Dice dice)
@@ -186,8 +177,7 @@ static class Mugiro
         paper.Line(Shapes.Open("-8,-80 10,-56 -8,-34 10,-12"), vine, 4);
         paper.Sheet(Shapes.Tube([(0, -190, 15), (6, -210, 12), (20, -220, 10)], true), vine, null, .5f);
         Ribs(paper, 0, -140, 66, 52, pumpkin);
-        foreach (var side in new[] { -1, 1 }) paper.Flat(Shapes.Polygon(new(side * 12, -138), new(side * 34, -142), new(side * 24, -160)),
-            Tint.Hex("6a2a1c"));
+        foreach (var side in new[] { -1, 1 }) paper.Flat(Shapes.Polygon(new(side * 12, -138), new(side * 34, -142), new(side * 24, -160)), Tint.Hex("6a2a1c"));
         paper.Flat(Shapes.Closed("^-32,-126 -14,-116 ^-8,-124 0,-114 ^8,-124 14,-116 ^32,-126 14,-100 -14,-100"), Tint.Hex("6a2a1c"));
     }
 
@@ -217,10 +207,8 @@ static class Mugiro
         var crown = Shapes.Closed("^-98,-98 -96,-150 -78,-194 -30,-214 20,-216 70,-212 100,-180 108,-140 ^109,-84 60,-102 0,-106 -60,-100");
         paper.Sheet(crown, straw.Lighter(.05f), () =>
         {
-            for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"-104,{-120 - i * 24} 0,{-142 - i * 22} 112,{-116 - i * 24}"),
-                straw.Darker(.2f), 1.4f);
-            paper.Sheet(Shapes.Closed("^-104,-124 -60,-140 0,-146 60,-140 ^112,-124 ^114,-82 60,-101 0,-107 -60,-100 ^-104,-80"), red,
-                null, .4f);
+            for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"-104,{-120 - i * 24} 0,{-142 - i * 22} 112,{-116 - i * 24}"), straw.Darker(.2f), 1.4f);
+            paper.Sheet(Shapes.Closed("^-104,-124 -60,-140 0,-146 60,-140 ^112,-124 ^114,-82 60,-101 0,-107 -60,-100 ^-104,-80"), red, null, .4f);
         }, .8f, .06f);
         paper.Leaf(-38, -114, -4, -118, 20, green, .4f);
         Sunflower(paper, -66, -126, 33);

@@ -6,9 +6,8 @@ namespace MirelQuorin.Artist;
 /// <summary>08 ネジカ, who makes machines and mends them.</summary>
 static class Nejika
 {
-    static readonly SKColor hair = Tint.Hex("df7560"), skin = Tint.Hex("fbdcc2"), turquoise = Tint.Hex("22828a"),
-        copper = Tint.Hex("b2783a"), cream = Tint.Hex("f0e9dc"),
-        yellow = Tint.Hex("e2ad3a"), brown = Tint.Hex("8f5a30"), steel = Tint.Hex("b3bacb");
+    static readonly SKColor hair = Tint.Hex("df7560"), skin = Tint.Hex("fbdcc2"), turquoise = Tint.Hex("22828a"), copper = Tint.Hex("b2783a"),
+        cream = Tint.Hex("f0e9dc"), yellow = Tint.Hex("e2ad3a"), brown = Tint.Hex("8f5a30"), steel = Tint.Hex("b3bacb");
 
     public static Doll Red()
     {
@@ -40,8 +39,7 @@ static class Nejika
                 paper.Detail(Shapes.Disc(x, 506, 7.5f), yellow, .4f);
             }
             paper.Sheet(Shapes.Closed("^434,610 492,622 ^552,606 ^553,626 492,640 ^432,630"), brown.Darker(.15f), null, .5f);
-            foreach (var (x, color) in new[] { (440f, Tint.Hex("cf3a3c")), (454, Tint.Hex("d7dbe6")) }) paper.Detail(Shapes.Box(x, 600, 8, 40,
-                3), color, .3f);
+            foreach (var (x, color) in new[] { (440f, Tint.Hex("cf3a3c")), (454, Tint.Hex("d7dbe6")) }) paper.Detail(Shapes.Box(x, 600, 8, 40, 3), color, .3f);
             paper.Sheet(Shapes.Closed("^428,632 446,636 ^466,632 466,668 452,684 438,682 428,668"), brown, null, .6f);
             paper.Sheet(Shapes.Closed("512,612 540,604 566,616 566,652 550,668 522,666 508,648"), brown, null, .7f);
             paper.Sheet(Cog(474, 624, 20, 8), yellow.Lighter(.1f), null, .5f);
@@ -83,8 +81,7 @@ static class Nejika
         {
             // The collar on which the helmet would sit.
             paper.Sheet(Shapes.Closed("424,470 434,438 470,424 514,424 548,438 560,470 530,496 492,502 452,496"), brass, null, 1);
-            for (var i = 0; i < 7; i++) paper.Detail(Shapes.Disc(438 + i * 18, 478 + 10 * MathF.Sin(MathF.PI * i / 6), 5), brass.Darker(.3f),
-                .3f);
+            for (var i = 0; i < 7; i++) paper.Detail(Shapes.Disc(438 + i * 18, 478 + 10 * MathF.Sin(MathF.PI * i / 6), 5), brass.Darker(.3f), .3f);
             paper.Sheet(Shapes.Oval(491, 438, 48, 17), dark, null, .4f);
         });
         doll.Add(Layer.Collar, paper => paper.Sheet(Shapes.Closed("448,436 460,420 492,424 524,418 538,436 520,450 492,454 464,450"),
@@ -228,10 +225,8 @@ static class Nejika
             var glass = Shapes.Oval(x, y, rx - 6, 32);
             paper.Cut(glass, new Sheet(Tint.Hex("8fe3e0"), Tint.Hex("2f9eb0")) { Height = .3f, Grain = .15f, EdgeWidth = 1 }, () =>
             {
-                paper.Flat(Shapes.Polygon(new(x - 22, y + 34), new(x + 2, y - 36), new(x + 14, y - 36), new(x - 8, y + 34)),
-                    SKColors.White.Fade(.42f));
-                paper.Flat(Shapes.Polygon(new(x - 2, y + 34), new(x + 20, y - 36), new(x + 25, y - 36), new(x + 4, y + 34)),
-                    SKColors.White.Fade(.42f));
+                paper.Flat(Shapes.Polygon(new(x - 22, y + 34), new(x + 2, y - 36), new(x + 14, y - 36), new(x - 8, y + 34)), SKColors.White.Fade(.42f));
+                paper.Flat(Shapes.Polygon(new(x - 2, y + 34), new(x + 20, y - 36), new(x + 25, y - 36), new(x + 4, y + 34)), SKColors.White.Fade(.42f));
             });
         }
         paper.Sheet(Shapes.Box(-6, -118, 13, 14, 4), rims.Darker(.3f), null, .5f);
@@ -253,13 +248,11 @@ static class Nejika
 
     public static void Wrench(Paper paper)
     {
-        paper.Sheet(Shapes.Tube([(0, 84, 20), (0, -190, 24)]), steel, () => paper.Line(Shapes.Open("0,64 0,-160"), steel.Darker(.14f), 9),
-            .6f, .05f);
+        paper.Sheet(Shapes.Tube([(0, 84, 20), (0, -190, 24)]), steel, () => paper.Line(Shapes.Open("0,64 0,-160"), steel.Darker(.14f), 9), .6f, .05f);
         paper.Sheet(Shapes.Box(-13, 22, 26, 30, 4), Tint.Hex("c9343c"), null, .4f);
         var ring = Shapes.Disc(0, 104, 30).Without(Shapes.Disc(0, 104, 14));
         paper.Sheet(ring, steel.Lighter(.1f), null, .6f);
-        var head = Shapes.Disc(0, -216, 51).Without(Shapes.Polygon(new(-18, -210), new(-18, -290), new(18, -290), new(18, -210),
-            new(0, -198)));
+        var head = Shapes.Disc(0, -216, 51).Without(Shapes.Polygon(new(-18, -210), new(-18, -290), new(18, -290), new(18, -210), new(0, -198)));
         paper.Sheet(head, steel.Lighter(.04f), null, .8f, .08f);
     }
 }

@@ -6,8 +6,7 @@ namespace MirelQuorin.Artist;
 static class Pokoto
 {
     static readonly SKColor hair = Tint.Hex("80522f"), skin = Tint.Hex("fbdcc2"), mustard = Tint.Hex("dba92f"), navy = Tint.Hex("2c4577"),
-        red = Tint.Hex("cb343c"),
-        white = Tint.Hex("f5efe4"), gold = Tint.Hex("eab948"), wood = Tint.Hex("ecd3a0");
+        red = Tint.Hex("cb343c"), white = Tint.Hex("f5efe4"), gold = Tint.Hex("eab948"), wood = Tint.Hex("ecd3a0");
 
     public static Doll Green()
     {
@@ -167,8 +166,7 @@ static class Pokoto
     {
         paper.Line(Shapes.Open("0,20 0,-70"), Tint.Hex("8a7a72"), 3.6f);
         Burst(paper, 0, -78, 40, Tint.Hex("ffc95a"));
-        foreach (var (x, y) in new[] { (-40f, -106f), (36, -112), (-30, -46), (44, -62) }) paper.Detail(Shapes.Spark(x, y, 9),
-            Tint.Hex("fff0c0"), .2f);
+        foreach (var (x, y) in new[] { (-40f, -106f), (36, -112), (-30, -46), (44, -62) }) paper.Detail(Shapes.Spark(x, y, 9), Tint.Hex("fff0c0"), .2f);
     }
 
     static void Broom(Paper paper)
@@ -216,10 +214,8 @@ static class Pokoto
         {
             var crown = Shapes.Closed("^-74,-210 20,-222 ^118,-206 ^108,-110 20,-134 ^-70,-112");
             paper.Sheet(crown, navy, () => paper.Line(Shapes.Open("-76,-142 20,-160 120,-130"), gold, 7, false), .7f);
-            paper.Sheet(Shapes.Closed("-78,-212 -70,-226 20,-230 112,-208 126,-196 122,-180 108,-188 20,-206 -66,-196 -78,-198"), gold,
-                null, .7f, .06f);
-            paper.Sheet(Shapes.Closed("-86,-98 -70,-128 20,-134 100,-114 116,-92 108,-86 60,-102 0,-108 -50,-98 -76,-90"), black, null,
-                .9f);
+            paper.Sheet(Shapes.Closed("-78,-212 -70,-226 20,-230 112,-208 126,-196 122,-180 108,-188 20,-206 -66,-196 -78,-198"), gold, null, .7f, .06f);
+            paper.Sheet(Shapes.Closed("-86,-98 -70,-128 20,-134 100,-114 116,-92 108,-86 60,-102 0,-108 -50,-98 -76,-90"), black, null, .9f);
             paper.Sheet(Shapes.Star(8, -172, 28, 21, 8, 0), Palette.LightGold, null, .5f);
             paper.Detail(Shapes.Star(8, -172, 15, 6.5f, 5, 0), red, .3f);
         });

@@ -7,8 +7,7 @@ namespace MirelQuorin.Artist;
 static class Siorna
 {
     static readonly SKColor hair = Tint.Hex("262a52"), skin = Tint.Hex("fbdcc4"), dusty = Tint.Hex("7799bd"), blue = Tint.Hex("4a719f"),
-        cream = Tint.Hex("f5efe3"),
-        gold = Tint.Hex("d99f3e"), wine = Tint.Hex("6f2a35"), red = Tint.Hex("cf3a3c"), page = Tint.Hex("fbf3e0");
+        cream = Tint.Hex("f5efe3"), gold = Tint.Hex("d99f3e"), wine = Tint.Hex("6f2a35"), red = Tint.Hex("cf3a3c"), page = Tint.Hex("fbf3e0");
 
     public static Doll Blue()
     {
@@ -44,10 +43,8 @@ static class Siorna
                 paper.Pleated(skirt, blue, 4, 18);
                 paper.Hem(skirt, cream, 6);
             }, .6f, .1f);
-            paper.CoatTail(dusty, cream.Darker(.1f), "^446,550 ^476,552 470,680 ^443,800 416,798 ^393,792 420,660",
-                "^476,552 470,680 ^443,800", null, 2.6f);
-            paper.CoatTail(dusty, cream.Darker(.1f), "^516,552 ^540,550 574,660 ^601,792 574,800 ^553,798 522,680",
-                "^516,552 522,680 ^553,798", null, 2.6f);
+            paper.CoatTail(dusty, cream.Darker(.1f), "^446,550 ^476,552 470,680 ^443,800 416,798 ^393,792 420,660", "^476,552 470,680 ^443,800", null, 2.6f);
+            paper.CoatTail(dusty, cream.Darker(.1f), "^516,552 ^540,550 574,660 ^601,792 574,800 ^553,798 522,680", "^516,552 522,680 ^553,798", null, 2.6f);
         }, Swing.Skirt);
         doll.ShirtCollar(cream.Lighter(.2f), .95f);
         doll.Add(Layer.Collar, paper => paper.Bow(486, 452, blue, .36f));
@@ -61,8 +58,7 @@ static class Siorna
         var doll = New(
             new Arm
             {
-                Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = paper =>
-                Stamp(paper, maroon, brass)
+                Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = paper => Stamp(paper, maroon, brass)
             },
             new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = Bill, Shoulder = 50 },
             new Pose
@@ -83,8 +79,7 @@ static class Siorna
         doll.Skirt(dark, brass, 806, 90, folds: 4);
         doll.Panels(maroon, brass, 700, 94, .24f);
         doll.Belt(dark, brass, 548, 18);
-        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Tube([(526, 442, 12), (490, 510, 12), (446, 590, 12)]), Tint.Hex("6a4030"), null,
-            .5f));
+        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Tube([(526, 442, 12), (490, 510, 12), (446, 590, 12)]), Tint.Hex("6a4030"), null, .5f));
         doll.Add(Layer.Cape, paper =>
         {
             paper.Sheet(Shapes.Closed("^398,590 ^456,584 462,640 ^456,652 402,656 ^396,644"), Tint.Hex("6a4030"), null, .8f);
@@ -103,8 +98,7 @@ static class Siorna
         var doll = New(
             new Arm
             {
-                Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Fist, Thing = paper =>
-                Bookmarks(paper, sage, gold)
+                Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Fist, Thing = paper => Bookmarks(paper, sage, gold)
             },
             new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Open, Shoulder = 48 },
             new Pose { Head = -6, Far = (50, 122), Near = (-70, -112), FarThing = -8, FarFoot = (-14, -6), NearFoot = (12, -1), Emblem = (0, -80) }, 1,
@@ -123,11 +117,9 @@ static class Siorna
             {
                 // Wings made from the pages of a book.
                 for (var i = 0; i < 4; i++)
-                    paper.At(x, 500, () => paper.Sheet(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"),
-                        petal.Darker(i * .03f), () =>
+                    paper.At(x, 500, () => paper.Sheet(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"), petal.Darker(i * .03f), () =>
                     {
-                        for (var k = 0; k < 6; k++) paper.Line(Shapes.Open($"^-18,{-146 + k * 18} ^18,{-146 + k * 18}"),
-                            Tint.Hex("c2b596"), 2);
+                        for (var k = 0; k < 6; k++) paper.Line(Shapes.Open($"^-18,{-146 + k * 18} ^18,{-146 + k * 18}"), Tint.Hex("c2b596"), 2);
                         paper.Line(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"), sage, 5);
                     }, .7f), side * (104 - i * 36));
             }, Swing.Stiff(x, 500, x + side * 150, 440, 3f, .2f, 0, 10));
@@ -212,13 +204,11 @@ static class Siorna
             var fall = Shapes.Closed("^-96,-60 40,-150 110,-100 128,0 138,120 ^158,246 120,256 60,252 0,262 ^-66,268 -80,140");
             paper.Sheet(fall, hair.Darker(.05f), () =>
             {
-                foreach (var x in new[] { 60, 86, 112, 130 }) paper.Line(Shapes.Open($"{x - 14},-60 {x},80 {x + 10},250"),
-                    hair.Lighter(.16f), 1.6f);
+                foreach (var x in new[] { 60, 86, 112, 130 }) paper.Line(Shapes.Open($"{x - 14},-60 {x},80 {x + 10},250"), hair.Lighter(.16f), 1.6f);
                 paper.Line(Shapes.Open("118,-20 126,40 130,110"), hair.Lighter(.34f), 5);
             }, .6f);
         }, Swing.Ponytail with { Limit = 14 });
-        doll.Add(Layer.Locks, paper => paper.Lock(hair, 34, "-80,-60 -94,30 -96,100 -80,178", .5f, true),
-            Swing.Ponytail with { Bone = "lock", Limit = 10 });
+        doll.Add(Layer.Locks, paper => paper.Lock(hair, 34, "-80,-60 -94,30 -96,100 -80,178", .5f, true), Swing.Ponytail with { Bone = "lock", Limit = 10 });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -6, 12);

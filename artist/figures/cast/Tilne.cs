@@ -23,8 +23,7 @@ static class Tilne
                 "440,800 424,793 408,799 ^390,790");
             paper.Sheet(skirt, Tint.Hex("f2e9dc"), null, .4f, .1f);
         }, Swing.Petticoat);
-        doll.Add(Layer.Torso, paper => paper.Sheet(Shapes.Closed("^452,436 492,428 ^532,436 540,500 ^536,590 490,594 ^446,590 444,500"),
-            wine));
+        doll.Add(Layer.Torso, paper => paper.Sheet(Shapes.Closed("^452,436 492,428 ^532,436 540,500 ^536,590 490,594 ^446,590 444,500"), wine));
         doll.Add(Layer.Skirt, paper =>
         {
             var skirt = Shapes.Closed("^448,566 492,570 ^536,566 566,660 ^604,776 548,790 490,793 430,789 ^378,778 418,660");
@@ -33,8 +32,7 @@ static class Tilne
                 paper.Folds(wine, "470,590 424,800,30; 482,590 470,800,24; 506,590 520,800,26; 514,590 562,800,30");
                 paper.RichHem(skirt, gold, 8, 7);
             });
-            paper.CoatTail(wine.Darker(.06f), gold, "^446,566 470,572 ^500,568 470,640 ^424,748 398,738 ^376,730 416,650",
-                "^477,626 ^424,748", null, 5);
+            paper.CoatTail(wine.Darker(.06f), gold, "^446,566 470,572 ^500,568 470,640 ^424,748 398,738 ^376,730 416,650", "^477,626 ^424,748", null, 5);
             paper.CoatTail(wine.Darker(.06f), gold, "^500,568 520,572 ^538,566 572,640 ^608,728 586,738 ^566,748 532,650",
                 "^518,614 532,650 ^566,748", null, 5);
         }, Swing.Skirt);
@@ -90,8 +88,7 @@ static class Tilne
         doll.Add(Layer.Collar, paper =>
         {
             // The hood lies on her back and shows at both sides of the neck.
-            paper.Sheet(Shapes.Closed("436,440 446,412 470,418 492,430 516,418 544,408 556,438 530,456 492,464 456,458"),
-                rain.Lighter(.14f), null, .8f);
+            paper.Sheet(Shapes.Closed("436,440 446,412 470,418 492,430 516,418 544,408 556,438 530,456 492,464 456,458"), rain.Lighter(.14f), null, .8f);
             paper.Bow(488, 450, navy, .62f);
             paper.Detail(Shapes.Star(488, 449, 9, 4.3f, 5, 4), lemon, .4f);
         });
@@ -163,8 +160,7 @@ static class Tilne
     {
         SKColor violet = Tint.Hex("5b3f7c"), sand = Tint.Hex("f0cd8a");
         paper.Sheet(Shapes.Tube([(0, -108, 8), (0, 74, 9)], true), Tint.Hex("5e4030"), null, .4f);
-        paper.Sheet(Shapes.Closed("^-34,-204 ^34,-204 30,-180 ^7,-158 30,-136 ^34,-112 ^-34,-112 -30,-136 ^-7,-158 -30,-180"),
-            Tint.Hex("d8ecec"), () =>
+        paper.Sheet(Shapes.Closed("^-34,-204 ^34,-204 30,-180 ^7,-158 30,-136 ^34,-112 ^-34,-112 -30,-136 ^-7,-158 -30,-180"), Tint.Hex("d8ecec"), () =>
         {
             // The sand falls upwards.
             paper.Flat(Shapes.Closed("^-40,-210 ^40,-210 ^32,-184 0,-176 ^-32,-184"), sand);

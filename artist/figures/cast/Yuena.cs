@@ -52,13 +52,11 @@ static class Yuena
     /// <summary>朝焼けの予言者, who foretells the morning.</summary>
     public static Doll Red()
     {
-        SKColor dawn = Tint.Hex("c2413c"), rose = Tint.Hex("e08a62"), sun = Tint.Hex("f2c25a"), wine = Tint.Hex("7c2a3c"),
-            light = Tint.Hex("fff0cc");
+        SKColor dawn = Tint.Hex("c2413c"), rose = Tint.Hex("e08a62"), sun = Tint.Hex("f2c25a"), wine = Tint.Hex("7c2a3c"), light = Tint.Hex("fff0cc");
         var doll = New(
             new Arm
             {
-                Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 34, Hand = Hand.Fist, Thing = paper =>
-                SunMirror(paper, sun, dawn)
+                Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 34, Hand = Hand.Fist, Thing = paper => SunMirror(paper, sun, dawn)
             },
             new Arm { Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 30 },
             new Pose { Head = 0, Far = (50, 112), Near = (-22, 68), FarThing = -8, FarFoot = (-20, 0), NearFoot = (20, 1), Emblem = (22, -110) }, rose);
@@ -70,8 +68,7 @@ static class Yuena
                 paper.At(2, -146, () => paper.Sheet(Shapes.Polygon(new(-10, -40), new(10, -40), new(0, i % 2 == 0 ? -96 : -76)), i % 2 == 0
                     ? sun : rose, null, .5f), -72 + i * 18);
             paper.Sheet(Shapes.Fan(2, -146, 0, 48, 180, 360, 16, 0), light, null, .7f);
-            paper.Sheet(Shapes.Closed("^-92,-104 -50,-140 2,-152 60,-140 ^102,-96 ^100,-82 60,-122 2,-134 -50,-122 ^-94,-90"), sun, null,
-                .6f);
+            paper.Sheet(Shapes.Closed("^-92,-104 -50,-140 2,-152 60,-140 ^102,-96 ^100,-82 60,-122 2,-134 -50,-122 ^-94,-90"), sun, null, .6f);
         });
         doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 936, 353, 628, 12), wine), Swing.LongGown);
         doll.Torso(dawn);
@@ -123,8 +120,7 @@ static class Yuena
             paper.Sheet(robe, jade, () =>
             {
                 var dice = new Dice(8);
-                for (var i = 0; i < 16; i++) Windmill(paper, dice.Between(410, 576), dice.Between(650, 900), 15,
-                    dice.Pick(cream, gold, red), dice.Next() * 90);
+                for (var i = 0; i < 16; i++) Windmill(paper, dice.Between(410, 576), dice.Between(650, 900), 15, dice.Pick(cream, gold, red), dice.Next() * 90);
                 paper.Hem(robe, cream, 8);
             }, .6f, .12f);
             paper.Sheet(Shapes.Closed("^500,562 ^538,562 570,740 ^588,920 ^540,934 516,740"), jade.Darker(.05f), () =>
@@ -189,8 +185,7 @@ static class Yuena
                 paper.Sheet(Shapes.Box(-12, -136, 24, 128, 3), cream.Darker(i % 2 * .05f), () =>
                 {
                     paper.Flat(Shapes.Disc(0, -118, 5), red);
-                    for (var k = 0; k < 3; k++) paper.Line(Shapes.Open($"^-6,{-100 + k * 14} ^6,{-100 + k * 14}"), Tint.Hex("8a7a6a"),
-                        2.4f);
+                    for (var k = 0; k < 3; k++) paper.Line(Shapes.Open($"^-6,{-100 + k * 14} ^6,{-100 + k * 14}"), Tint.Hex("8a7a6a"), 2.4f);
                 }, .6f);
             }, -54 + i * 18);
     }
@@ -201,8 +196,7 @@ static class Yuena
         Veil(doll, blue.Mix(night, .5f));
         doll.Add(Layer.Hat, paper =>
         {
-            paper.Sheet(Shapes.Closed("^-98,-112 -60,-142 0,-156 60,-144 ^98,-88 ^92,-130 60,-166 0,-178 -60,-164 ^-90,-138"), blue, null,
-                .6f);
+            paper.Sheet(Shapes.Closed("^-98,-112 -60,-142 0,-156 60,-144 ^98,-88 ^92,-130 60,-166 0,-178 -60,-164 ^-90,-138"), blue, null, .6f);
             paper.Pearls("-78,-126,6 -46,-138,6 -12,-142,6.5 22,-140,6 56,-133,6", pale);
             paper.Sheet(Crescent(-24, -194, 58, -90, .62f), pale, null, .8f, .06f);
             paper.Sheet(Shapes.Spark(-24, -186, 33), ivory, null, .6f, .03f);

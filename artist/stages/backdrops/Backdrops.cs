@@ -234,8 +234,7 @@ static class Backdrops
         using var ring = Disc(960, 470, 352);
         paper.Line(ring, Hex("8a6f74").Fade(.35f), 2);
         using var thread = new SKPaint { IsAntialias = true, Color = Hex("8a6f74").Fade(.5f), StrokeWidth = 1.6f };
-        foreach (var (x, y, r) in new[] { (180f, 420f, 26f), (300, 300, 18), (420, 520, 15), (1500, 360, 20), (1640, 500, 28),
-            (1760, 290, 17) })
+        foreach (var (x, y, r) in new[] { (180f, 420f, 26f), (300, 300, 18), (420, 520, 15), (1500, 360, 20), (1640, 500, 28), (1760, 290, 17) })
         {
             paper.Canvas.DrawLine(x, -10, x, y - r, thread);
             using var spark = Spark(x, y, r);

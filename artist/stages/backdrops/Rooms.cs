@@ -144,8 +144,7 @@ static class Rooms
             {
                 foreach (var k in new[] { -.5f, 0, .5f })
                 {
-                    using var fold = Polygon(new(x + k * 30, 330), new(x + k * w * 1.5f + 10, 280 + length),
-                        new(x + k * w * 1.5f - 16, 280 + length));
+                    using var fold = Polygon(new(x + k * 30, 330), new(x + k * w * 1.5f + 10, 280 + length), new(x + k * w * 1.5f - 16, 280 + length));
                     paper.Flat(fold, color.Darker(.5f).Fade(.4f));
                 }
                 using var hem = Svg($"M{x - w - 6} {236 + length} Q{x} {248 + length} {x + w + 6} {236 + length}");
@@ -250,8 +249,7 @@ static class Rooms
         1 => Disc(x - 4, y, 32).Without(Disc(x + 13, y - 8, 28)),
         2 => Closed(PathPoint.Corner(x + 3, y - 36), (x + 14, y - 8), (x + 25, y + 12), (x, y + 33), (x - 25, y + 10), (x - 10, y - 10)),
         3 => Closed(PathPoint.Corner(x, y - 35), (x + 23, y + 10), (x, y + 32), (x - 23, y + 10)),
-        4 => Polygon(new(x, y - 36), new(x + 27, y + 14), new(x + 6, y + 14), new(x + 6, y + 32), new(x - 6, y + 32),
-            new(x - 6, y + 14), new(x - 27, y + 14)),
+        4 => Polygon(new(x, y - 36), new(x + 27, y + 14), new(x + 6, y + 14), new(x + 6, y + 32), new(x - 6, y + 32), new(x - 6, y + 14), new(x - 27, y + 14)),
         5 => Spark(x, y, 38),
         _ => Polygon(new(x - 36, y + 24), new(x - 9, y - 24), new(x + 5, y - 2), new(x + 15, y - 14), new(x + 36, y + 24)),
     };
@@ -279,8 +277,7 @@ static class Rooms
                 paper.Glow(x, top + w * .8f, w * .8f, Hex("fff0d0"), .34f);
                 foreach (var k in new[] { -.3f, .12f })
                 {
-                    using var shine = Polygon(new(x + w * k, top), new(x + w * (k + .2f), top), new(x + w * (k - .5f), 860),
-                        new(x + w * (k - .7f), 860));
+                    using var shine = Polygon(new(x + w * k, top), new(x + w * (k + .2f), top), new(x + w * (k - .5f), 860), new(x + w * (k - .7f), 860));
                     paper.Flat(shine, Hex("fff4e4").Fade(.1f));
                 }
             });

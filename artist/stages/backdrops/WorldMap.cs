@@ -15,10 +15,8 @@ static class WorldMap
         SKColor sea = Hex(hard ? "40284a" : "34527e"), land = Hex(hard ? "74485e" : "6f8a7e"), light = Hex(hard ? "94656f" : "98aa98");
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, sea.Lighter(.06f), sea.Darker(.24f));
         Sea(paper, sea);
-        using var shore = Closed((150, 640), (190, 470), (330, 360), (430, 250), (620, 200), (800, 236), (930, 170), (1120, 130),
-            (1330, 170), (1540, 150),
-            (1700, 260), (1730, 430), (1810, 560), (1760, 740), (1640, 880), (1440, 930), (1290, 880), (1130, 930), (930, 1000),
-                (740, 960), (560, 1000),
+        using var shore = Closed((150, 640), (190, 470), (330, 360), (430, 250), (620, 200), (800, 236), (930, 170), (1120, 130), (1330, 170), (1540, 150),
+            (1700, 260), (1730, 430), (1810, 560), (1760, 740), (1640, 880), (1440, 930), (1290, 880), (1130, 930), (930, 1000), (740, 960), (560, 1000),
             (380, 950), (270, 830), (170, 780));
         foreach (var (grow, colour, height) in new[]
         {
@@ -44,8 +42,7 @@ static class WorldMap
         things.Add((800, () => Stages.Wagon.Draw(paper, 1130, 800, 190)));
         things.Add((352, () =>
         {
-            using var drift = Closed(PathPoint.Corner(1180, 356), (1260, 322), (1380, 332), (1500, 316), (1620, 330), PathPoint.Corner(1716, 356),
-                (1450, 372));
+            using var drift = Closed(PathPoint.Corner(1180, 356), (1260, 322), (1380, 332), (1500, 316), (1620, 330), PathPoint.Corner(1716, 356), (1450, 372));
             paper.Lay(drift, Hex(hard ? "c0a4b4" : "e6e2ec"), Hex(hard ? "9c7c90" : "c0bccc"), .8f, 1.8f);
         }
         ));
@@ -179,8 +176,7 @@ static class WorldMap
         {
             foreach (var low in new[] { -96f, -62, -28 })
             {
-                using var stripe = Polygon(new(x - 28, y + low + 6), new(x + 28, y + low - 4), new(x + 28, y + low + 12),
-                    new(x - 28, y + low + 22));
+                using var stripe = Polygon(new(x - 28, y + low + 6), new(x + 28, y + low - 4), new(x + 28, y + low + 12), new(x - 28, y + low + 22));
                 paper.Flat(stripe, Hex("c4474a"));
             }
         });
@@ -217,14 +213,12 @@ static class WorldMap
     {
         using var wall = Box(x - 34, y - 112, 68, 112);
         paper.Lay(wall, Hex(hard ? "6a4a68" : "84607c"), 1, 1.5f);
-        using var dome = Closed(PathPoint.Corner(x - 42, y - 110), (x - 30, y - 146), (x, y - 166), (x + 30, y - 146),
-            PathPoint.Corner(x + 42, y - 110));
+        using var dome = Closed(PathPoint.Corner(x - 42, y - 110), (x - 30, y - 146), (x, y - 166), (x + 30, y - 146), PathPoint.Corner(x + 42, y - 110));
         paper.Lay(dome, Hex("3f6a78"), 1, 1.5f);
         paper.Glow(x, y - 74, 60, Hex("ffc46a"), .5f);
         using var window = Disc(x, y - 76, 18);
         paper.Lay(window, Hex("ffe0a0"), 0, 2);
-        using var book = Polygon(new(x - 26, y - 10), new(x, y - 22), new(x + 26, y - 10), new(x + 26, y - 30), new(x, y - 42),
-            new(x - 26, y - 30));
+        using var book = Polygon(new(x - 26, y - 10), new(x, y - 22), new(x + 26, y - 10), new(x + 26, y - 30), new(x, y - 42), new(x - 26, y - 30));
         paper.Lay(book, Hex("f0e4d4"), .7f, 1.3f);
     }
 }

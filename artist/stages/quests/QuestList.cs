@@ -15,8 +15,7 @@ static class QuestList
     }
 
     public static readonly Lazy<Dictionary<string, Group>> Groups = new(() => Sources.Rows("data/quest-groups.txt").Select(row =>
-        new Group(row["quest_group_id"], row["quest_group_name"], int.Parse(row["quest_type_id"]), row["image_id"],
-            row["open_schedule"], row["open_name"]))
+        new Group(row["quest_group_id"], row["quest_group_name"], int.Parse(row["quest_type_id"]), row["image_id"], row["open_schedule"], row["open_name"]))
         .ToDictionary(group => group.Id));
 
     /// <summary>Quests of a group with the same ending share a picture. If one of them has a fight, it determines what is shown.</summary>

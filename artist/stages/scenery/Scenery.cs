@@ -96,8 +96,7 @@ static class Scenery
     }
 
     /// <summary>Draws rays from one point that fade out at the floor.</summary>
-    public static void Rays(Paper paper, SKPoint from, float start, float floor, ReadOnlySpan<(float Angle, float Width)> rays,
-        SKColor color, float alpha)
+    public static void Rays(Paper paper, SKPoint from, float start, float floor, ReadOnlySpan<(float Angle, float Width)> rays, SKColor color, float alpha)
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         foreach (var (angle, width) in rays)
@@ -149,8 +148,7 @@ static class Scenery
     {
         var dice = new Dice((uint)seed);
         using var path = new SKPathBuilder();
-        SKPoint At(float degrees, float r) => new(x + rx * r * MathF.Cos(degrees * MathF.PI / 180),
-            y + ry * r * MathF.Sin(degrees * MathF.PI / 180));
+        SKPoint At(float degrees, float r) => new(x + rx * r * MathF.Cos(degrees * MathF.PI / 180), y + ry * r * MathF.Sin(degrees * MathF.PI / 180));
         var last = At(from, 1);
         path.MoveTo(last);
         for (var i = 1; i <= lobes; i++)
@@ -178,14 +176,12 @@ static class Scenery
     {
         float w = width / 2, h = width * .72f;
         paper.FloorShadow(x, y, width * .95f);
-        using var foot = Polygon(new(x - w * .24f, y - h * .75f), new(x + w * .24f, y - h * .75f), new(x + w * .28f, y),
-            new(x - w * .28f, y));
+        using var foot = Polygon(new(x - w * .24f, y - h * .75f), new(x + w * .24f, y - h * .75f), new(x + w * .28f, y), new(x - w * .28f, y));
         paper.Lay(foot, stem, .5f, 1.4f);
         using var hat = Svg($"M{x - w} {y - h * .86f} Q{x - w * .92f} {y - h * 1.72f} {x} {y - h * 1.76f} Q{x + w * .92f} " +
             $"{y - h * 1.72f} {x + w} {y - h * .86f} Q{x} {y - h * .52f} {x - w} {y - h * .86f} Z");
         paper.Lay(hat, cap, .8f, 1.7f);
-        ReadOnlySpan<(float X, float Y, float R)> dots = [(-.4f, -1.12f, .19f), (.18f, -1.46f, .16f), (.55f, -1.1f, .16f),
-            (-.02f, -.92f, .12f)];
+        ReadOnlySpan<(float X, float Y, float R)> dots = [(-.4f, -1.12f, .19f), (.18f, -1.46f, .16f), (.55f, -1.1f, .16f), (-.02f, -.92f, .12f)];
         foreach (var (dx, dy, r) in dots)
         {
             using var dot = Oval(x + dx * w, y + dy * h, r * w, r * w);

@@ -42,8 +42,7 @@ static class Theatre
     {
         var s = scale;
         using var wall = Box(x - 22 * s, y - 40 * s, 44 * s, 44 * s);
-        using var roof = Polygon(new(x - 29 * s, y - 38 * s), new(x - 18 * s, y - 71 * s), new(x + 18 * s, y - 71 * s),
-            new(x + 29 * s, y - 38 * s));
+        using var roof = Polygon(new(x - 29 * s, y - 38 * s), new(x - 18 * s, y - 71 * s), new(x + 18 * s, y - 71 * s), new(x + 29 * s, y - 38 * s));
         paper.Lay(wall, color.Lighter(.05f), color.Darker(.05f), .5f, 1.3f, .2f);
         paper.Lay(roof, color.Darker(.16f), color.Darker(.22f), .6f, 1.3f, .2f);
         Window(paper, x - 16 * s, y - 26 * s, 10 * s, 13 * s, 1.5f);

@@ -54,7 +54,7 @@ public static class Possessions
 
     public static void Update(UserInfoEntity.UserInfo player)
     {
-        since = (Environment.TickCount64, DateTime.UtcNow);
+        since = (Environment.TickCount64, ServerClock.Utc);
         Player ??= new();
         if (player == Player) return;
         foreach (var field in fields) field.SetValue(Player, field.GetValue(player));
@@ -65,7 +65,7 @@ public static class Possessions
     {
         if (Player == null) return;
         var clock = new StaminaClock(Player);
-        var (ticks, time) = (Environment.TickCount64, DateTime.UtcNow);
+        var (ticks, time) = (Environment.TickCount64, ServerClock.Utc);
         var passed = Math.Max(ticks - since.Ticks, (long)(time - since.Time).TotalMilliseconds);
         for (var seconds = passed / 1000; seconds > 0 && !clock.IsStopped; seconds--) clock.Tick();
         since = (ticks - passed % 1000, time.AddMilliseconds(-(passed % 1000)));

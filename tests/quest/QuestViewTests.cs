@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 
 namespace MirelQuorin.Tests;
@@ -145,14 +144,15 @@ public class QuestViewTests
         Possessions.Update(quests, false);
         CommonView.Instance.ShowPossessions();
         Assert.Equal((3, "3", true, false), Lamp());
+        var (clock, away) = (ServerClock.Source, 1);
         Frame.Pause(true);
-        Thread.Sleep(1100);
+        ServerClock.Source = () => clock().AddSeconds(away);
         Frame.Pause(false);
         Assert.Equal((4, "4", false, true), Lamp());
-        // While the machine sleeps, only its real-time clock continues.
-        typeof(Possessions).GetField("since", BindingFlags.Static | BindingFlags.NonPublic)!
-            .SetValue(null, (Environment.TickCount64, DateTime.UtcNow.AddHours(-1)));
+        // The game isn't notified when its machine has slept.
+        away += 3600;
         CommonView.Instance.ShowPossessions();
+        ServerClock.Source = clock;
         Assert.Equal((24, "24", false, true), Lamp());
 
         (int Points, string Told, bool IsDear, bool CanRun) Lamp() => (quests.user_info.stamina,

@@ -133,10 +133,10 @@ public sealed class RigOnStageTests
                 using var client = await server.AcceptTcpClientAsync();
                 var stream = client.GetStream();
                 _ = await stream.ReadAsync(new byte[4096]);
+                answers++;
                 var body = File.ReadAllBytes(file.Path);
                 await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
                 await stream.WriteAsync(body);
-                answers++;
             }
         });
         var address = $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/";
@@ -150,11 +150,10 @@ public sealed class RigOnStageTests
 
         movie.Source = address + "late.usm";
         movie.Source = "/nowhere/other.usm";
-        Until(() => answers > 1);
-        Thread.Sleep(50);
+        Until(() => !Http.Busy);
         movie.Play();
         Pass(2);
-        Assert.Equal((2, MovieStatus.Ended), (ends, movie.Status));
+        Assert.Equal((2, 2, MovieStatus.Ended), (answers, ends, movie.Status));
         server.Stop();
     });
 

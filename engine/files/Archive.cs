@@ -31,12 +31,17 @@ public sealed class Archive : IDisposable
     public long SizeOf(string name) => entries.GetValueOrDefault(name)?.Length ?? 0;
 
     /// <summary>Opens an archive. Returns null if it is missing, damaged or unsafe, which is logged.</summary>
-    public static Archive? Open(string path)
+    public static Archive? Open(string path) => Open(path, () => File.OpenRead(path));
+
+    /// <summary>Opens an archive that is in memory, such as a download. The name is for the log.</summary>
+    public static Archive? Open(byte[] content, string name) => Open(name, () => new MemoryStream(content));
+
+    static Archive? Open(string path, Func<Stream> open)
     {
-        FileStream? file = null;
+        Stream? file = null;
         try
         {
-            file = File.OpenRead(path);
+            file = open();
             var archive = new Archive(path, new ZipArchive(file, ZipArchiveMode.Read));
             archive.Check();
             return archive;

@@ -23,7 +23,7 @@ public sealed class Movie : Component, ITinted
             source = value;
             (downloading, begins, playRequested, Status) = (false, true, false, MovieStatus.Stopped);
             if (value.StartsWith("http://") || value.StartsWith("https://")) Download(value);
-            else SetRig(Path.IsPathRooted(value) ? Open(value, false) : RigModel.Find(value));
+            else SetRig(Path.IsPathRooted(value) ? Read(Archive.Open(value)) : RigModel.Find(value));
         }
     }
 
@@ -104,30 +104,23 @@ public sealed class Movie : Component, ITinted
     {
         downloading = true;
         SetRig(null);
-        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.usm");
-        Http.Send(new(address) { Owner = this, SaveTo = path }, answer =>
+        Http.Send(new(address) { Owner = this }, answer =>
         {
             if (!answer.IsSuccess) Log.ErrorOnce($"the movie {address} didn't come: {answer.Fault}");
-            var rig = answer.IsSuccess ? Open(path, true) : null;
             // The source may have changed during the download.
             if (source != address) return;
             downloading = false;
-            SetRig(rig);
+            SetRig(answer.IsSuccess ? Read(Archive.Open(answer.Body, address)) : null);
         });
     }
 
-    static RigModel? Open(string path, bool isTemporary)
+    static RigModel? Read(Archive? archive)
     {
-        if (Archive.Open(path) is not { } archive) return null;
-        void Close()
-        {
-            archive.Dispose();
-            if (isTemporary) File.Delete(path);
-        }
+        if (archive == null) return null;
         var name = archive.Names.FirstOrDefault(name => name.EndsWith(".rig.json"))?[..^".rig.json".Length];
         var rig = name == null ? null : RigModel.Load(archive, name);
-        if (rig == null) Close();
-        else Pictures.Load(archive, name!, _ => Close());
+        if (rig == null) archive.Dispose();
+        else Pictures.Load(archive, name!, _ => archive.Dispose());
         return rig;
     }
 }

@@ -158,7 +158,7 @@ public static class Pointer
 
     /// <summary>Whether a tap at this place would count now.</summary>
     public static bool Accepts(Vector2 place) =>
-        SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing));
+        SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing) && !IsNewQuestion(thing));
 
     static bool IsEarly(SceneObject thing) => thing.AwaitsPause && thing.VisibleSince > lastPause;
 
@@ -168,6 +168,13 @@ public static class Pointer
 
     /// <summary>Whether the object has been visible for too short a time to be read.</summary>
     static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
+
+    /// <summary>
+    /// Whether this answers a question that lies over the button that has opened it, and the player hasn't paused since. People who click or press Enter again
+    /// and again would sell things without having seen the question.
+    /// </summary>
+    static bool IsNewQuestion(SceneObject yes) =>
+        yes.Key == Key.Enter && yes.VisibleSince > lastPause && lastTapped is { Active: true, TakesTaps: true } opener && opener != yes;
 
     /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
     static bool IsSecond => Frame.RealTime - lastTapTime < ReadingSeconds;
@@ -224,7 +231,7 @@ public static class Pointer
         return key switch
         {
             // The last tap may have uncovered the button that has the Enter key now.
-            Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget => null,
+            Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget || IsNewQuestion(thing) => null,
             Key.Escape when IsSecondPress(key) && UndoesLastEscape(thing) => null,
             _ => thing,
         };

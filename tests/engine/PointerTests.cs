@@ -82,7 +82,7 @@ public class PointerTests
         Pass(.2f);
         Pointer.Press(Key.Enter);
         Assert.Equal(["sell"], Taps());
-        Pass(.4f);
+        Pass(.6f);
         Pointer.Press(Key.Enter);
         Pass(.2f);
         Pointer.Press(Key.Enter);
@@ -100,6 +100,36 @@ public class PointerTests
         Tap(new(200, 0));
         Pointer.Press(Key.Enter);
         Assert.Equal(["row", "sell"], Taps());
+    });
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Pressing_again_and_again_answers_no_question(bool byKey) => OnStage(stage =>
+    {
+        Taps();
+        var sell = Target(stage, "sell", 100, 100);
+        var question = stage.Place("question", 800, 800);
+        (question.Blocks, question.Shown) = (true, false);
+        var yes = Target(question, "yes", 100, 100);
+        sell.Key = yes.Key = Key.Enter;
+        sell.Tapped += question.Show;
+        Pass(.6f);
+        for (var i = 0; i < 5; i++)
+        {
+            Press();
+            Pass(.3f);
+        }
+        Assert.Equal(["sell"], Taps());
+        Pass(.3f);
+        Press();
+        Assert.Equal(["yes"], Taps());
+
+        void Press()
+        {
+            if (byKey) Pointer.Press(Key.Enter);
+            else Tap(default);
+        }
     });
 
     [Fact]

@@ -10,6 +10,7 @@ public class QuickClickTests
     [InlineData("SkillSuccessionPanel", "OnButtonComfirmFix")]
     [InlineData("ShopConfirmPanel", "OKButton")]
     [InlineData("PaymentPage", "OnChoice(Paid)")]
+    [InlineData("CacheDeleteView", "OnCacheDelete")]
     public void Quick_clicks_at_one_place_spend_nothing(string screen, string handler) => GameScreens.Play(stage =>
     {
         var button = ScreenDiff.WithDescendants(Screens.Build(screen, stage)!).First(thing => thing.Handler == handler);

@@ -37,13 +37,10 @@ public static class Pointer
     static SceneObject? lastTapped;
     static double lastTapTime;
 
-    /// <summary>
-    /// What was pressed last, if it awaits a pause and the pointer was moved to it. Such clicks don't end the pause: otherwise the button would seem dead to
-    /// people who click it again and again.
-    /// </summary>
+    /// <summary>What was pressed last, if the pointer was moved to it.</summary>
     static SceneObject? aimedAt;
 
-    /// <summary>When the mouse button or a key was last used, except for clicks on <see cref="aimedAt"/>.</summary>
+    /// <summary>When the mouse button or a key was last used, except for clicks that are meant for a new button (<see cref="IsMeant"/>).</summary>
     static double lastActive;
 
     /// <summary>The beginning of the last half second without clicks and keys.</summary>
@@ -76,7 +73,7 @@ public static class Pointer
         if (pressed is { Alive: false }) pressed = null;
         if (dragged is { Alive: false }) dragged = null;
         // A long press is no pause.
-        if (Before.Down && aimedAt == null) lastActive = Frame.RealTime;
+        if (Before.Down && !IsMeant) lastActive = Frame.RealTime;
         else if (Frame.RealTime - lastActive >= ReadingSeconds) lastPause = Frame.RealTime - ReadingSeconds;
 
         if (WentDown) Press();
@@ -89,7 +86,7 @@ public static class Pointer
     {
         // These depend on the last press, so they come first.
         counts = Accepts(Now.Position);
-        aimedAt = Over is { AwaitsPause: true, Strict: false } && (Over == aimedAt || Vector2.Distance(from, Now.Position) > SmallMove) ? Over : null;
+        if (Over != aimedAt) aimedAt = Vector2.Distance(from, Now.Position) > SmallMove ? Over : null;
         from = Now.Position;
         since = Frame.RealTime;
         hasMoved = held = false;
@@ -161,6 +158,9 @@ public static class Pointer
         SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing) && !IsNewQuestion(thing));
 
     static bool IsEarly(SceneObject thing) => thing.AwaitsPause && thing.VisibleSince > lastPause;
+
+    /// <summary>Whether the player has moved to a button and clicks it, perhaps again and again. If that ended the pause, the button would seem dead.</summary>
+    static bool IsMeant => aimedAt is { AwaitsPause: true, Strict: false };
 
     /// <summary>Whether the last tap was on the same, unchanged thing, or both that tap and the thing's appearance are long enough ago.</summary>
     static bool IsRead(SceneObject thing) =>

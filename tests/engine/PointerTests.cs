@@ -384,25 +384,28 @@ public class PointerTests
         Assert.Equal(taps, Taps());
     });
 
-    /// <summary>The next message has the same button. The pointer isn't moved between them.</summary>
-    [Fact]
-    public void Somebody_who_clicks_again_and_again_closes_several_messages() => OnStage(stage =>
+    /// <summary>The next message has the same button. The pointer isn't moved between them. The first one may react at once.</summary>
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 4)]
+    public void Somebody_who_clicks_again_and_again_closes_several_messages(bool awaitsPause, int messages) => OnStage(stage =>
     {
         Taps();
         var message = stage.Place("message", 800, 800);
         message.Blocks = true;
         var close = Target(message, "close", 400, 100);
-        close.AwaitsPause = true;
+        close.AwaitsPause = awaitsPause;
         close.Tapped += message.Hide;
         Tap(new(300, 300));
         for (var i = 0; i < 8; i++)
         {
             Tap(default);
             Pass();
+            close.AwaitsPause = true;
             message.Show();
             Pass(.25f);
         }
-        Assert.Equal(["close", "close", "close"], Taps());
+        Assert.Equal(messages, Taps().Length);
     });
 
     [Fact]

@@ -170,11 +170,11 @@ public static class Pointer
     static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
 
     /// <summary>
-    /// Whether this answers a question that lies over the button that has opened it, and the player hasn't paused since. People who click or press Enter again
-    /// and again would sell things without having seen the question.
+    /// Whether this answers a question that the last tap has opened, over the button that was tapped, and the player hasn't paused since. People who click or
+    /// press Enter again and again would sell things without having seen the question.
     /// </summary>
-    static bool IsNewQuestion(SceneObject yes) =>
-        yes.Key == Key.Enter && yes.VisibleSince > lastPause && lastTapped is { Active: true, TakesTaps: true } opener && opener != yes;
+    static bool IsNewQuestion(SceneObject yes) => yes.Key == Key.Enter && yes.VisibleSince > lastPause && yes.VisibleSince >= lastTapTime
+        && lastTapped is { Active: true, TakesTaps: true } opener && opener != yes;
 
     /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
     static bool IsSecond => Frame.RealTime - lastTapTime < ReadingSeconds;

@@ -133,6 +133,21 @@ public class PointerTests
     });
 
     [Fact]
+    public void Enter_works_at_once_after_quick_clicks_on_a_new_page() => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "strengthen", 100, 100).Key = Key.Enter;
+        Target(stage, "book", 100, 100, 200);
+        for (var i = 0; i < 3; i++)
+        {
+            Pass(.3f);
+            Tap(new(200, 0));
+        }
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["book", "book", "book", "strengthen"], Taps());
+    });
+
+    [Fact]
     public void Pressing_Escape_twice_closes_two_windows_but_neither_opens_a_menu_nor_leaves_the_screen() => OnStage(stage =>
     {
         Taps();

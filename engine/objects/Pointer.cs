@@ -22,6 +22,9 @@ public static class Pointer
     /// </summary>
     const float ReadingSeconds = .5f;
 
+    /// <summary>Keys reach what has been visible for so long even if the player never pauses. Otherwise they would seem dead.</summary>
+    const float SeenSeconds = 2;
+
     static SceneObject? pressed, dragged;
     static Vector2 from;
     static double since;
@@ -227,11 +230,13 @@ public static class Pointer
         // None stands for all other keys and for the repeats of a held key.
         if (Now.Down || key == Key.None) return null;
         var thing = FindTopmost(key);
-        if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0 || IsEarly(thing)) return null;
+        if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
+        var isSeen = !thing.Strict && Frame.RealTime - thing.VisibleSince >= SeenSeconds;
+        if (IsEarly(thing) && !isSeen) return null;
         return key switch
         {
             // The last tap may have uncovered the button that has the Enter key now.
-            Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget || IsNewQuestion(thing) => null,
+            Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget || IsNewQuestion(thing) && !isSeen => null,
             Key.Escape when IsSecondPress(key) && UndoesLastEscape(thing) => null,
             _ => thing,
         };

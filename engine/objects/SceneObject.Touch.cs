@@ -24,7 +24,7 @@ public sealed partial class SceneObject
     /// <summary>Whether taps and keys count only after half a second without any. For decisions that appear where players may be tapping quickly.</summary>
     public bool AwaitsPause { get; set; }
 
-    /// <summary>Whether <see cref="AwaitsPause"/> also applies to repeated clicks after the pointer was moved here. For decisions that cost something.</summary>
+    /// <summary>Whether quick taps and keys are ignored however long they last. For decisions that can't be undone or cost money.</summary>
     public bool Strict { get; set; }
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;

@@ -148,6 +148,27 @@ public class PointerTests
     });
 
     [Fact]
+    public void Enter_answers_a_question_without_a_pause_once_it_has_been_visible_for_two_seconds() => OnStage(stage =>
+    {
+        Taps();
+        var sell = Target(stage, "sell", 100, 100);
+        var question = stage.Place("question", 800, 800);
+        (question.Blocks, question.Shown) = (true, false);
+        sell.Key = Target(question, "yes", 100, 100).Key = Key.Enter;
+        sell.Tapped += question.Show;
+        Pass(.6f);
+        for (var i = 0; i < 5; i++)
+        {
+            Pointer.Press(Key.Enter);
+            Pass(.4f);
+        }
+        Assert.Equal(["sell"], Taps());
+        Pass(.1f);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["yes"], Taps());
+    });
+
+    [Fact]
     public void Pressing_Escape_twice_closes_two_windows_but_neither_opens_a_menu_nor_leaves_the_screen() => OnStage(stage =>
     {
         Taps();

@@ -192,6 +192,18 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
     }
 
+    [Fact]
+    public async Task Pieces_that_were_taken_out_of_a_large_present_are_counted_once()
+    {
+        await Client.Begin();
+        Server.Cheats.Send("金のタクト×1000");
+        var present = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[2].present_list.Single().present_id;
+        var number = await Lose(new("user_present_receive", ["present_ids", Json.Write(new[] { present })], _ => 0));
+        var result = Json.Read<ApiRecords.CallOutcome>((await RequestAnswer(number, true)).data)!;
+        Assert.Equal((1000 - new SavedAccount(File).Account.Presents.Find(left => left.Id == present)!.Count, "0"),
+            (Assert.Single(result.reward_list).reward_count, result.present_flag));
+    }
+
     /// <summary>The present box holds one thing of each kind.</summary>
     [Fact]
     public async Task All_presents_that_were_opened_are_listed()

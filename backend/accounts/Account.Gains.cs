@@ -55,7 +55,8 @@ public partial class Account
             Id = NewId(), Title = present.Title, RewardType = present.RewardType, RewardId = present.RewardId, Count = count, Since = present.Since,
         };
         present.Count -= count;
-        Presents.Add(part);
+        // Beside the rest, because the history lists presents in this order.
+        Presents.Insert(Presents.IndexOf(present), part);
         return part;
     }
 

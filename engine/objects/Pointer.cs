@@ -46,7 +46,7 @@ public static class Pointer
     /// <summary>When the mouse button or a key was last used, except for clicks that are meant for a new button (<see cref="IsMeant"/>).</summary>
     static double lastActive;
 
-    /// <summary>The beginning of the last half second without clicks and keys.</summary>
+    /// <summary>Half a second without clicks and keys followed this time, so the player has seen what was visible by then.</summary>
     static double lastPause;
 
     /// <summary>The key that was used last, and when.</summary>
@@ -72,7 +72,7 @@ public static class Pointer
         // The screen may also change under a pointer that doesn't move.
         if (Now.Position != Before.Position || Now.Down != Before.Down || layoutVersion != Layout.Version) Over = SceneObject.HitTest(Now.Position);
         layoutVersion = Layout.Version;
-        if (Now.Wheel != 0 || !IsLastPlace(Now.Position)) lastPlace = null;
+        if (Now.Wheel != 0 || Moved(Now.Position) > SmallMove) lastPlace = null;
         if (pressed is { Alive: false }) pressed = null;
         if (dragged is { Alive: false }) dragged = null;
         // A long press is no pause.
@@ -154,11 +154,12 @@ public static class Pointer
         EndPress(false);
     }
 
-    static bool IsLastPlace(Vector2 place) => lastPlace is { } last && Vector2.Distance(last, place) <= DragBegins;
+    /// <summary>How far this place is from the last press.</summary>
+    static float Moved(Vector2 place) => lastPlace is { } last ? Vector2.Distance(last, place) : float.PositiveInfinity;
 
     /// <summary>Whether a tap at this place would count now.</summary>
-    public static bool Accepts(Vector2 place) =>
-        SceneObject.HitTest(place) is not { } thing || !IsEarly(thing) && (!IsLastPlace(place) || IsRead(thing) && !IsNewQuestion(thing));
+    public static bool Accepts(Vector2 place) => SceneObject.HitTest(place) is not { } thing
+        || !IsEarly(thing) && (Moved(place) > DragBegins || IsRead(thing)) && (Moved(place) > SmallMove || !IsNewQuestion(thing));
 
     static bool IsEarly(SceneObject thing) => thing.AwaitsPause && thing.VisibleSince > lastPause;
 
@@ -167,26 +168,27 @@ public static class Pointer
 
     /// <summary>Whether the last tap was on the same, unchanged thing, or both that tap and the thing's appearance are long enough ago.</summary>
     static bool IsRead(SceneObject thing) =>
-        thing == lastTapped && thing.VisibleSince < lastTapTime || !IsNew(thing) && !IsSecond;
+        thing == lastTapped && thing.VisibleSince < lastTapTime || !IsNew(thing) && !TappedJustNow;
 
     /// <summary>Whether the object has been visible for too short a time to be read.</summary>
     static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
 
     /// <summary>
-    /// Whether this answers a question that the last tap has opened, over the button that was tapped, and the player hasn't paused since. People who click or
-    /// press Enter again and again would sell things without having seen the question.
+    /// Whether this is the main button of a question that the last tap has opened, while the tapped button is still there, and the player hasn't paused since.
+    /// People who click or press Enter again and again would sell things without having seen the question.
     /// </summary>
     static bool IsNewQuestion(SceneObject yes) => yes.Key == Key.Enter && yes.VisibleSince > lastPause && yes.VisibleSince >= lastTapTime
-        && lastTapped is { Active: true, TakesTaps: true } opener && opener != yes;
+        && lastTapped is { Active: true } opener && opener != yes;
 
     /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
-    static bool IsSecond => Frame.RealTime - lastTapTime < ReadingSeconds;
+    static bool TappedJustNow => Frame.RealTime - lastTapTime < ReadingSeconds;
 
     static void EndPress(bool tapped)
     {
         if (pressed is not { } thing) return;
         pressed = null;
-        if (tapped)
+        // A tap on a window's background, or on the cover while the game waits for its server, has no effect.
+        if (tapped && thing.TakesTaps)
         {
             RememberTap(thing);
             if (thing.Debounce) thing.MarkAsNew();
@@ -232,11 +234,11 @@ public static class Pointer
         var thing = FindTopmost(key);
         if (thing == null || (thing.WidgetFlags & WidgetState.Disabled) != 0) return null;
         var isSeen = !thing.Strict && Frame.RealTime - thing.VisibleSince >= SeenSeconds;
-        if (IsEarly(thing) && !isSeen) return null;
+        if (!isSeen && (IsEarly(thing) || IsNewQuestion(thing))) return null;
         return key switch
         {
             // The last tap may have uncovered the button that has the Enter key now.
-            Key.Enter when IsNew(thing) || IsSecond && thing != lastEnterTarget || IsNewQuestion(thing) && !isSeen => null,
+            Key.Enter when IsNew(thing) || TappedJustNow && thing != lastEnterTarget => null,
             Key.Escape when IsSecondPress(key) && UndoesLastEscape(thing) => null,
             _ => thing,
         };

@@ -105,7 +105,9 @@ public class PointerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Pressing_again_and_again_answers_no_question(bool byKey) => OnStage(stage =>
+    // The hand strays a little.
+    [InlineData(false, 20)]
+    public void Pressing_again_and_again_answers_no_question(bool byKey, float stray = 0) => OnStage(stage =>
     {
         Taps();
         var sell = Target(stage, "sell", 100, 100);
@@ -128,8 +130,31 @@ public class PointerTests
         void Press()
         {
             if (byKey) Pointer.Press(Key.Enter);
-            else Tap(default);
+            else Tap(new(stray = -stray, 0));
         }
+    });
+
+    [Fact]
+    public void Clicks_while_the_game_waits_for_its_server_do_not_answer_the_question_that_follows() => OnStage(stage =>
+    {
+        Taps();
+        var sell = Target(stage, "sell", 100, 100);
+        var question = stage.Place("question", 800, 800);
+        Target(question, "yes", 100, 100).Key = Key.Enter;
+        var cover = stage.Place("cover", 800, 800);
+        question.Blocks = cover.Blocks = true;
+        question.Shown = cover.Shown = false;
+        sell.Tapped += cover.Show;
+        Pass(.6f);
+        for (var i = 0; i < 8; i++)
+        {
+            Tap(default);
+            Pass(.3f);
+            if (i != 3) continue;
+            cover.Hide();
+            question.Show();
+        }
+        Assert.Equal(["sell"], Taps());
     });
 
     [Fact]

@@ -41,6 +41,9 @@ public sealed partial class Host : Game
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
         InactiveSleepTime = TimeSpan.Zero;
+        // After a long frame the framework runs the missed ones at once. Half a second of them would count as a pause between quick clicks. With this
+        // limit, the game runs in slow motion only on machines that draw fewer than seven frames a second.
+        MaxElapsedTime = TimeSpan.FromSeconds(.15);
     }
 
     public Canvas Canvas { get; private set; } = null!;

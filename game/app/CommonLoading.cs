@@ -53,6 +53,13 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         _SystemPopup.Object.State = "question";
     }
 
+    /// <summary>Asks before something that can't be undone. Quick keys never answer it.</summary>
+    public void FinalQuestion(string body, Action yes, Action no)
+    {
+        SystemPopup("確認", body, yes, no);
+        _SystemPopup.Object.State = "final";
+    }
+
     /// <summary>Reports a failure, and lets the player retry or give up.</summary>
     public void SystemRetry(string title, string body, Action again, Action leave)
     {

@@ -56,12 +56,13 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 
     void Fill(string title, string body, bool closeFlag, bool two)
     {
-        AwaitsPause = false;
+        // Some texts refer to the second button by this name. It gives an answer, too, so quick clicks mustn't press it.
+        var hasTwoAnswers = body.Contains("キャンセル");
+        AwaitsPause = hasTwoAnswers;
+        Object.State = hasTwoAnswers ? "cancel" : "";
         focusedInput = Input.Last ?? focusedInput;
         focusedInput?.RemoveFocus();
         _closeFlag = closeFlag;
-        // Some texts refer to the second button by this name.
-        Object.State = body.Contains("キャンセル") ? "cancel" : "";
         _BodyText.Rich = body.Contains("<color=");
         foreach (var (pale, deep) in onCream) body = body.Replace(pale, deep, StringComparison.OrdinalIgnoreCase);
         (_TitleText.Text, _BodyText.Text) = (title, body);

@@ -81,6 +81,27 @@ public class PopupTests
     });
 
     [Fact]
+    public void Quick_keys_never_answer_a_final_question() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var sold = 0;
+        void Ask() => CommonLoading.Instance.FinalQuestion("売却しますか?", () => sold++, () => { });
+        var sell = stage.Place("sell", 200, 100);
+        sell.Key = Key.Enter;
+        sell.Tapped += Ask;
+        Simulation.Pass(1);
+        for (var i = 0; i < 10; i++)
+        {
+            Pointer.Press(Key.Enter);
+            Simulation.Pass(.4f);
+        }
+        Assert.Equal(0, sold);
+        Simulation.Pass(.3f);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(1, sold);
+    });
+
+    [Fact]
     public void Closing_a_message_with_a_double_press_begins_no_new_line_in_the_field_below_it() => GameScreens.Play(stage =>
     {
         Stage.Kept.Build<SoundManager>("KeptObjects");

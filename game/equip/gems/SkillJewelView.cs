@@ -92,7 +92,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     public void OnSellButton()
     {
         if (chosen is { } orb && ClickManager.TryTap())
-            CommonLoading.Instance.SystemPopup("確認", $"{orb.name}\n{orb.sell_gold} GOLD\n売却しますか?", () => SellOk(orb), SoundManager.Tap);
+            CommonLoading.Instance.FinalQuestion($"{orb.name}\n{orb.sell_gold} GOLD\n売却しますか?", () => SellOk(orb), SoundManager.Tap);
     }
 
     static void SellOk(UserOrbDto.UserOrbInfo orb)

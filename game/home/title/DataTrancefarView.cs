@@ -19,7 +19,7 @@ public sealed class DataTrancefarView : SingletonComponentFast<DataTrancefarView
     public void OnDataCopyConfirm()
     {
         SoundManager.Tap();
-        CommonLoading.Instance.SystemPopup("確認",
+        CommonLoading.Instance.FinalQuestion(
             "データの引き継ぎを行います\n引き継ぎを行うと現在のゲーム情報ではプレイできなくなりますのでご注意ください。", OnDataCopy, OnDataCopyCancel);
     }
 

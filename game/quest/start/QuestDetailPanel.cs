@@ -29,9 +29,12 @@ public sealed class QuestDetailPanel : Component
         RefreshStamina();
 
         for (var i = 0; i < _RankStarList.Count; i++) _RankStarList[i].Shown = i < questInfo.quest_mission_count;
-        ShowRewards(questInfo.quest_reward_list ?? []);
+        var rewards = questInfo.quest_reward_list ?? [];
+        ShowRewards(rewards);
         var story = questInfo.story_flag == "1";
-        Object.State = story ? "story" : IsSecret ? "secret" : "";
+        // After a fight, only items are received at once.
+        var hasPresents = rewards.Exists(reward => reward.reward_type_id is not ((int)RewardType.ITEM or (int)RewardType.EVENT_ITEM));
+        Object.State = story ? "story" : IsSecret ? "secret" : hasPresents ? "presents" : "";
         (_QuestStoryPanel.Shown, _QuestBossPanel.Shown, _QuestRankPanel.Shown) = (story, !story, !story);
         _DetailPanel.SetImage((int)FileType.QuestEvent, "", "0",
             story ? FileConstants.FILE_OPTION_QUEST_STORY_FRAME : FileConstants.FILE_OPTION_QUEST_FRAME, true);

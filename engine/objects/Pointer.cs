@@ -174,11 +174,12 @@ public static class Pointer
     static bool IsNew(SceneObject thing) => Frame.RealTime - thing.VisibleSince < ReadingSeconds;
 
     /// <summary>
-    /// Whether this is the main button of a question that the last tap has opened, while the tapped button is still there, and the player hasn't paused since.
-    /// People who click or press Enter again and again would sell things without having seen the question.
+    /// Whether this is the main button of a question that the last tap has opened, and the player hasn't paused since. People who click or press Enter again
+    /// and again would sell things without having seen the question. A window that covers the tapped button is a question. If the tapped button has gone, a
+    /// new page may have opened, on which people go on clicking. Then only strict buttons are protected.
     /// </summary>
     static bool IsNewQuestion(SceneObject yes) => yes.Key == Key.Enter && yes.VisibleSince > lastPause && yes.VisibleSince >= lastTapTime
-        && lastTapped is { Active: true } opener && opener != yes;
+        && (yes.Strict || lastTapped is { Active: true } opener && SceneObject.HitTest(opener.Middle) != opener);
 
     /// <summary>Whether the last tap was so short a time ago that the next one may be the second of a double press.</summary>
     static bool TappedJustNow => Frame.RealTime - lastTapTime < ReadingSeconds;

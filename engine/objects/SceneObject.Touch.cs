@@ -24,7 +24,10 @@ public sealed partial class SceneObject
     /// <summary>Whether taps and keys count only after half a second without any. For decisions that appear where players may be tapping quickly.</summary>
     public bool AwaitsPause { get; set; }
 
-    /// <summary>Whether quick taps and keys are ignored however long they last. For decisions that can't be undone or cost money.</summary>
+    /// <summary>
+    /// For the main button of a question: whether quick keys, and quick taps at one place, are ignored however long they last. For decisions that can't be
+    /// undone or cost money. With <see cref="AwaitsPause"/>, this applies to any button, and quick taps at other places are ignored, too.
+    /// </summary>
     public bool Strict { get; set; }
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;

@@ -61,7 +61,15 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The topmost object that is bound to a key.</summary>
+    /// <summary>The topmost object that is bound to a key. If the only possible action is to leave, Enter does that too.</summary>
+    internal static SceneObject? FindTopmost(Key key)
+    {
+        if (Stage.Root.FindKeyTarget(key) is { } thing) return thing;
+        var exit = Stage.Root.FindKeyTarget(Key.Escape) ?? Stage.Root.FindKeyTarget(Key.Back);
+        return exit != null && (key == Key.Escape || !Stage.Root.HasOtherAction(exit)) ? exit : null;
+    }
+
+    /// <summary>The topmost object in this one that is bound to a key.</summary>
     internal SceneObject? FindKeyTarget(Key key)
     {
         if (!shown || alpha <= 0) return null;

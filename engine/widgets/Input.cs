@@ -130,7 +130,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
     protected internal override void OnUpdate()
     {
         // The second press of a double-click that has opened this window mustn't take the focus away.
-        if (!Pointer.WentDown || Pointer.Over == Object || !Pointer.Accepts(Pointer.Now.Position)) return;
+        if (!Pointer.WentDown || Pointer.Over == Object || !Pointer.PressCounts) return;
         if (Focused) RemoveFocus();
         else if (lastFocused == this) lastFocused = null;
     }
@@ -188,7 +188,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
             case TextKey.Backspace when caret > 0: var before = Step(-1); Change(text.Remove(before, caret - before), before); break;
             case TextKey.Delete when caret < text.Length: Change(text.Remove(caret, Step(1) - caret), caret); break;
             // The first press has opened the window with this field, or closed a message over it.
-            case TextKey.Return when Pointer.IsSecondPress(Engine.Key.Enter): break;
+            case TextKey.Return when PressGuard.IsSecondPress(Engine.Key.Enter): break;
             case TextKey.Return:
                 RemoveFocus();
                 // Return also taps the window's main button.
@@ -196,7 +196,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
                 break;
             case TextKey.Escape:
                 RemoveFocus();
-                Pointer.RememberEscape(Object);
+                PressGuard.RememberTap(Object, Engine.Key.Escape);
                 break;
             case TextKey.Tab: FocusNext(shift ? -1 : 1); break;
             case TextKey.Copy or TextKey.Cut when HasSelection && !Hidden:

@@ -83,7 +83,7 @@ public sealed class LongInput : Input
         var x = Width(displayed[rows[row].Start..caret]);
         switch (key)
         {
-            case TextKey.Return when !Pointer.IsSecondPress(Engine.Key.Enter): Type("\n"); break;
+            case TextKey.Return when !PressGuard.IsSecondPress(Engine.Key.Enter): Type("\n"); break;
             case TextKey.Up: MoveCaret(row == 0 ? 0 : In(row - 1, x), shift); break;
             case TextKey.Down: MoveCaret(row == rows.Count - 1 ? text.Length : In(row + 1, x), shift); break;
             case TextKey.Home: MoveCaret(rows[row].Start, shift); break;

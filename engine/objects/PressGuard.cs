@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// <summary>
+/// Ignores clicks and keys that can't be meant for what they hit. People click twice, click on through a story, or press Enter until a window has closed, and
+/// meanwhile something else appears there. Two rules keep them from pressing it unseen:
+/// <list type="number">
+/// <item>The second half of a double press hits nothing new: see <see cref="IsNew"/>, and <see cref="RepeatsLastTap"/> for Escape.</item>
+/// <item>However long people go on, they make no decision before they have paused or moved to it: see <see cref="IsUnseenDecision"/>.</item>
+/// </list>
+/// </summary>
+static class PressGuard
+{
+    /// <summary>People need so long to see what has appeared.</summary>
+    const float ReadingSeconds = .5f;
+
+    /// <summary>Keys reach a decision that has been visible for so long even if the player never pauses. Otherwise they would seem dead.</summary>
+    const float SeenSeconds = 2;
+
+    /// <summary>How far the hand may stray during a double-click, and while it goes on clicking at one place.</summary>
+    const float DoubleClickMove = 14, SmallMove = 60;
+
+    /// <summary>The last tap, the key that was used for it, and what Enter would have tapped just before.</summary>
+    static (SceneObject? Thing, double Time, Key Key, SceneObject? EnterTarget) lastTap;
+
+    /// <summary>Where the last click was, whether it counted or not; null if the pointer has moved on or has scrolled since, or a key was used.</summary>
+    static Vector2? lastClick;
+
+    /// <summary>What was clicked last, if the pointer was moved to it.</summary>
+    static SceneObject? aimedAt;
+
+    /// <summary>When the mouse button or a key was last used.</summary>
+    static double lastActive;
+
+    /// <summary>The player has seen what was visible at this time, because a pause followed: half a second without clicks and keys.</summary>
+    static double seenUntil;
+
+    /// <summary>Must be called in each frame, before its clicks and keys.</summary>
+    public static void Update()
+    {
+        if (Pointer.Now.Wheel != 0 || Moved(Pointer.Now.Position) > SmallMove) lastClick = null;
+        // A long press is no pause. But a button that awaits one would seem dead if it never heard people who have moved to it and click it again and again.
+        if (Pointer.Before.Down && aimedAt is not { AwaitsPause: true, Strict: false }) lastActive = Frame.RealTime;
+        else if (Frame.RealTime - lastActive >= ReadingSeconds) seenUntil = Frame.RealTime - ReadingSeconds;
+    }
+
+    /// <summary>Must be called for every click, even if it doesn't count.</summary>
+    public static void RememberClick(SceneObject? thing)
+    {
+        if (thing != aimedAt) aimedAt = lastClick == null ? thing : null;
+        lastClick = Pointer.Now.Position;
+    }
+
+    /// <summary>Must be called for every key, even if it taps nothing.</summary>
+    public static void RememberKey() => lastActive = Frame.RealTime;
+
+    /// <summary>Must be called just before a click or key takes effect.</summary>
+    public static void RememberTap(SceneObject thing, Key key)
+    {
+        lastTap = (thing, Frame.RealTime, key, SceneObject.FindTopmost(Key.Enter));
+        // The second tap of a double-click then doesn't count.
+        if (thing.Debounce) thing.MarkAsNew();
+        // The next click isn't the second one of a double-click: people close a window with a key and click again at once.
+        if (key != Key.None) lastClick = null;
+    }
+
+    /// <summary>Whether a click at this place, where the object is, would count now.</summary>
+    public static bool Accepts(SceneObject thing, Vector2 place)
+    {
+        var moved = Moved(place);
+        if (moved <= DoubleClickMove && IsNew(thing, lastTap.Thing)) return false;
+        return !IsUnseenDecision(thing) || moved > SmallMove && !thing.AwaitsPause;
+    }
+
+    /// <summary>Whether a key that is bound to the object would count now.</summary>
+    public static bool Accepts(SceneObject thing, Key key)
+    {
+        if (key == Key.Escape ? IsSecondPress(key) && !RepeatsLastTap(thing) : IsNew(thing, lastTap.EnterTarget)) return false;
+        return !IsUnseenDecision(thing) || !thing.Strict && Frame.RealTime - thing.VisibleSince >= SeenSeconds;
+    }
+
+    /// <summary>Whether this is the second of two quick presses of the same key.</summary>
+    public static bool IsSecondPress(Key key) => key == lastTap.Key && Frame.RealTime - lastTap.Time < ReadingSeconds;
+
+    /// <summary>How far this place is from the last click.</summary>
+    static float Moved(Vector2 place) => lastClick is { } last ? Vector2.Distance(last, place) : float.PositiveInfinity;
+
+    /// <summary>
+    /// Whether this has appeared, or the last tap has uncovered it, less than half a second ago. A double press would answer a question that nobody has read,
+    /// or tap what a closed window had covered.
+    /// </summary>
+    /// <param name="before">What the same press would have hit before the last tap: if that is still there, it isn't new.</param>
+    static bool IsNew(SceneObject thing, SceneObject? before) =>
+        (thing != before || thing.VisibleSince >= lastTap.Time) && Frame.RealTime - Math.Max(thing.VisibleSince, lastTap.Time) < ReadingSeconds;
+
+    /// <summary>
+    /// Whether this does the same as the last tap. Escape closes several windows in a row, as fast as it is pressed. But a second press mustn't close what the
+    /// first one has opened, open something after the first one has closed a window, leave the screen behind that window, or close a window after the first one
+    /// has only ended the typing.
+    /// </summary>
+    static bool RepeatsLastTap(SceneObject thing) => thing == lastTap.Thing
+        || !thing.Debounce && lastTap.Thing is { Debounce: false } last && (thing.Key & ~Key.Enter) == (last.Key & ~Key.Enter);
+
+    /// <summary>Whether this is a decision, and the player hasn't paused since it appeared.</summary>
+    static bool IsUnseenDecision(SceneObject thing) => thing.VisibleSince > seenUntil && (thing.AwaitsPause || AnswersNewQuestion(thing));
+
+    /// <summary>
+    /// Whether this is the main button of a question that the last tap has opened. A window that covers the tapped button is a question. If the tapped button
+    /// has gone, a new page may have opened, on which people go on clicking. Then only strict buttons are protected.
+    /// </summary>
+    static bool AnswersNewQuestion(SceneObject thing) => thing.Key == Key.Enter && thing.VisibleSince >= lastTap.Time
+        && (thing.Strict || lastTap.Thing is { Active: true } opener && SceneObject.HitTest(opener.Middle) != opener);
+}

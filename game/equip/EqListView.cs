@@ -32,7 +32,8 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         StatLabel.ShowAll(Object, piece);
         ShowOtherStats(piece);
         _SkillAbilityDisplay.Init(piece.skill_list?.LastOrDefault(), piece);
-        InitButtonState(piece);
+        InitButtonState();
+        UpdateButtonStateByLv(piece);
     }
 
     /// <summary>Lists the stats for which the screen has no label of its own.</summary>
@@ -52,14 +53,15 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
     }
 
     /// <summary>Shows the buttons to strengthen and awaken. The list of all equipment has both, the other lists only their own.</summary>
-    void InitButtonState(EquipmentEntity.EqInfo piece)
+    void InitButtonState()
     {
         var mode = ApiCommonDto._eqViewType;
         _KyokaButton.Shown = mode != EqViewType.EQ_AWAKE;
         _KakuseiButton.Shown = mode != EqViewType.EQ_STR;
-        _KyokaButton.Enabled = EqLists.CanBeStrengthened(piece);
-        _KakuseiButton.Enabled = EqLists.CanBeAwakened(piece);
     }
+
+    void UpdateButtonStateByLv(EquipmentEntity.EqInfo piece) =>
+        (_KyokaButton.Enabled, _KakuseiButton.Enabled) = (EqLists.CanBeStrengthened(piece), EqLists.CanBeAwakened(piece));
 
     public void SwichLockButtonState()
     {

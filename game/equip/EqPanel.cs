@@ -41,7 +41,7 @@ public sealed class EqPanel : Component
         _Exp.Show(mode == EqViewType.EQ_STR_ITEM);
         _AwakeRateText.Show(mode == EqViewType.EQ_AWAKE_ITEM);
         if (mode == EqViewType.EQ_STR_ITEM) InitExpAndExpRateText(row);
-        else if (mode == EqViewType.EQ_AWAKE_ITEM) ShowRate(EqSceneManager.Instance.AwakeView.CalcAwakeRate(row));
+        else if (mode == EqViewType.EQ_AWAKE_ITEM) UpdateAwakeRate(EqSceneManager.Instance.AwakeView.CalcAwakeRate(row));
         UpdateSelectState();
     }
 
@@ -53,10 +53,10 @@ public sealed class EqPanel : Component
         _AddRateImage.Show(same);
     }
 
-    void ShowRate(float rate)
+    void UpdateAwakeRate(float awakeRate)
     {
-        _AwakeRateText.SetText(rate == 0 ? "" : rate.ToString(rate < 10 ? "F1" : "F0", CultureInfo.InvariantCulture) + "<size=26>%</size>");
-        if (_AwakeRateText) _AwakeRateText!.Object.State = rate <= 1 ? "" : rate < 10 ? "low" : rate < 50 ? "fair" : rate < 100 ? "good" : "sure";
+        _AwakeRateText.SetText(awakeRate == 0 ? "" : awakeRate.ToString(awakeRate < 10 ? "F1" : "F0", CultureInfo.InvariantCulture) + "<size=26>%</size>");
+        if (_AwakeRateText) _AwakeRateText!.Object.State = awakeRate switch { <= 1 => "", < 10 => "low", < 50 => "fair", < 100 => "good", _ => "sure" };
         _AddRateImage.Show(false);
     }
 

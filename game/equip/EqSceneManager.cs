@@ -101,15 +101,16 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         _EqListSelectionView.Init(_panelmodeID);
         // The last piece isn't in this list any more.
         if (TargetEqInfo == null) _EqListSelectionView.ToBeginning();
-        InitEqDetail(TargetEqInfo ?? FirstPiece);
+        InitByCurrentUserEqId();
     }
 
-    EquipmentEntity.EqInfo? FirstPiece => _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo;
+    /// <summary>Shows the details of the current piece, or of the first one if there is none.</summary>
+    void InitByCurrentUserEqId() => InitEqDetail(TargetEqInfo ?? _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo);
 
     /// <summary>Shows the details of a piece if none are shown, because a changed filter may have filled an empty list.</summary>
     internal void ShowDetailsIfNone()
     {
-        if (_ListPage.Shown && TargetEqInfo == null) InitEqDetail(FirstPiece);
+        if (_ListPage.Shown && TargetEqInfo == null) InitByCurrentUserEqId();
     }
 
     /// <summary>The piece that was shown last, or null if it doesn't belong in this list any more.</summary>

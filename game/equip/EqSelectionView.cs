@@ -67,7 +67,7 @@ public sealed class EqSelectionView : Component
     SORT_ID GetSortIdFromPrefs() => (SORT_ID)Settings.Player.Choice(
         SortSetting, sortNames.Length, (int)(TypeFilterView == EqViewType.EQ_LIST ? SORT_ID.REGISTDATE_DESCENDING : SORT_ID.RARITY_DESCENDING));
 
-    void SaveSortIdToPrefs(SORT_ID sort) => Settings.Player.Set(SortSetting, (int)sort);
+    void SaveSortIdToPrefs(SORT_ID sortId) => Settings.Player.Set(SortSetting, (int)sortId);
 
     bool GetLockFlagFromPrefs() => Settings.Player.Get(LockSetting, 1) == 1;
     void SaveLockFlagToPrefs(bool hidesLocked) => Settings.Player.Set(LockSetting, hidesLocked ? 1 : 0);

@@ -17,10 +17,10 @@ public static class MemberStats
 
     /// <param name="isOtherPlayers">Whether the Style belongs to another player. Their character and equipment aren't known, so the total sent by the server
     /// is used.</param>
-    public static StyleEntity.TotalParamInfo? GetTotalStyleEqParamInfo(StyleEntity.StyleInfo? style, bool isOtherPlayers = false)
+    public static StyleEntity.TotalParamInfo? GetTotalStyleEqParamInfo(StyleEntity.StyleInfo? styleinfo, bool isOtherPlayers = false)
     {
-        if (style == null || isOtherPlayers) return style?.total_param_info;
-        var chara = ApiCommonDto.userPartyInfo?.chara_list.Find(one => one.chara_id == style.chara_id);
-        return StyleStats.Total(style, chara, GetEqListByStyleId(style.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
+        if (styleinfo == null || isOtherPlayers) return styleinfo?.total_param_info;
+        var chara = ApiCommonDto.userPartyInfo?.chara_list.Find(one => one.chara_id == styleinfo.chara_id);
+        return StyleStats.Total(styleinfo, chara, GetEqListByStyleId(styleinfo.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
     }
 }

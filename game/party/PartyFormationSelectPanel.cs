@@ -40,11 +40,12 @@ public sealed class PartyFormationSelectPanel : Component
             icon.SetImage((int)FileType.Formation, _formationInfo?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
         _RoleEffectItemBase.Fill(_formationInfo?.formation_role_list,
             (FormationRole row, UserPartyDto.FormationRoleInfo role) => row.Init(role), none: _FormationIconList[^1].Object);
-        _submitButton.Enabled = _formationInfo?.open_flag == "1";
-        Object.State = _submitButton.Enabled ? "" : "locked";
+        SetSubmitButtonActive(_formationInfo?.open_flag == "1");
         InitFormationSelectButton();
         ShowFloor();
     }
+
+    void SetSubmitButtonActive(bool active_flag) => (_submitButton.Enabled, Object.State) = (active_flag, active_flag ? "" : "locked");
 
     void InitFormationSelectButton()
     {

@@ -75,13 +75,25 @@ public sealed class PartyMemberSelectPanel : Component
         var candidates = sorts.Sort(Candidates(Owned, PartyView.Party?.party_style_list ?? [], _currentStyleId, colour));
         _PartyMemberScrollList.Fill(candidates, (PartyMemberItemPanel cell, StyleEntity.StyleInfo style) => cell.Init(style), _NoListDataText);
         _PositionFrame.Picture = StageTape.NumberPicture(_targetPosId);
-        var current = Find(_currentStyleId);
+        InitCurrentMemberPanelById(_currentStyleId);
+        ShowChoice();
+        SwitchPanelInfo();
+    }
+
+    void InitCurrentMemberPanelById(string targetStyleId)
+    {
+        var current = Find(targetStyleId);
         _PartyInfoPanelCurrent.InitSwapMemberPanel(current);
         _PartyInfoPanelSelect.CompareWith(current);
         ShowFigure(_CurrentFigure, current);
         _RemoveButton.Shown = current != null;
-        ShowChoice();
-        SwitchPanelInfo();
+    }
+
+    void InitSelectMemberPanelById(string targetStyleId)
+    {
+        var selected = Find(targetStyleId);
+        _PartyInfoPanelSelect.InitSwapMemberPanel(selected);
+        ShowFigure(_SelectFigure, selected);
     }
 
     /// <summary>Shows the chosen Style, and marks it in the list.</summary>
@@ -89,9 +101,7 @@ public sealed class PartyMemberSelectPanel : Component
     {
         if (_selectStyleId == "") _selectStyleId = _currentStyleId;
         LoadVoice();
-        var selected = Find(_selectStyleId);
-        _PartyInfoPanelSelect.InitSwapMemberPanel(selected);
-        ShowFigure(_SelectFigure, selected);
+        InitSelectMemberPanelById(_selectStyleId);
         _RemoveButton.Selected = _selectStyleId == NoStyle;
         _ChangeButton.Enabled = _selectStyleId != "";
         foreach (var cell in _PartyMemberScrollList.Object.FindAll<PartyMemberItemPanel>()) cell.UpdateSelectState();

@@ -22,17 +22,17 @@ public sealed partial class StoryViewManager
 
     protected override void OnStart() => ShowSound();
 
-    public void SetAutoModeOnOff(bool on)
+    public void SetAutoModeOnOff(bool set_auto_flag)
     {
         _autoButtonStream?.Destroy();
         _autoButtonStream = null;
-        if (on)
+        if (set_auto_flag)
         {
             _autoButtonStream = AddTimerHolder("autoClickTimeObject");
             _autoButtonStream.Get<Box>()!.Every(AutoLook, AutoModeTimeAdvance);
         }
         quietSince = Frame.RealTime;
-        _autoOnButton.Shown = on;
+        _autoOnButton.Shown = set_auto_flag;
     }
 
     /// <summary>Goes on when the voice has ended and there was enough time to read the text.</summary>

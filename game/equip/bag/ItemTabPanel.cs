@@ -7,9 +7,9 @@ public sealed class ItemTabPanel : Component
 
     public int _tabId { get; private set; }
 
-    public void Init(ItemEntity.ItemTypeInfo info, bool isOn)
+    public void Init(ItemEntity.ItemTypeInfo tabInfo, bool isOn)
     {
-        (_tabId, _TabName.Text) = (info.tab_id, info.name);
+        (_tabId, _TabName.Text) = (tabInfo.tab_id, tabInfo.name);
         OnToggle(isOn);
     }
 

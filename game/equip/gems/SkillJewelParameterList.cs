@@ -12,22 +12,22 @@ public sealed class SkillJewelParameterList : Component
     /// <summary>Whether this panel shows the new choice, which is lit.</summary>
     public bool _lit;
 
-    public void Init(UserOrbDto.UserOrbInfo? orb, SkillEntity.SkillInfo? skill, bool isOpen = false)
+    public void Init(UserOrbDto.UserOrbInfo? orbInfo, SkillEntity.SkillInfo? skillInfo, bool isOpen = false)
     {
         var light = _lit ? "lit" : "open";
-        Object.State = orb != null ? light : isOpen ? "empty" : "closed";
-        _activePanel.Shown = orb != null;
+        Object.State = orbInfo != null ? light : isOpen ? "empty" : "closed";
+        _activePanel.Shown = orbInfo != null;
         // A skill without an orb is shown in front of the closed curtain.
-        _waitingPanel.Shown = orb == null && skill != null && !_lit;
-        if (_waitingPanel.Shown) Show(skill!, _waitingPaper, _waitingIcon, _waitingName);
-        if (orb == null) return;
-        _jewelIcon.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
-        (_jewelName.Text, _skillDescription.Text) = (orb.name, orb.description.BreakSentences());
-        Show(_mp, orb.add_mp, 1);
-        Show(_UseMp, orb.cost_mp, -1);
-        Show(_CT, orb.cool_time, -1);
-        _skillPaper.Object.Shown = _skillName.Shown = skill != null;
-        if (skill != null) Show(skill, _skillPaper, _skillIcon, _skillName);
+        _waitingPanel.Shown = orbInfo == null && skillInfo != null && !_lit;
+        if (_waitingPanel.Shown) Show(skillInfo!, _waitingPaper, _waitingIcon, _waitingName);
+        if (orbInfo == null) return;
+        _jewelIcon.SetImage((int)RewardType.SKILL_ORB, orbInfo.image_id, FileConstants.FILE_OPTION_S, true);
+        (_jewelName.Text, _skillDescription.Text) = (orbInfo.name, orbInfo.description.BreakSentences());
+        Show(_mp, orbInfo.add_mp, 1);
+        Show(_UseMp, orbInfo.cost_mp, -1);
+        Show(_CT, orbInfo.cool_time, -1);
+        _skillPaper.Object.Shown = _skillName.Shown = skillInfo != null;
+        if (skillInfo != null) Show(skillInfo, _skillPaper, _skillIcon, _skillName);
     }
 
     static void Show(SkillEntity.SkillInfo skill, Image paper, CommonImage icon, Label name)

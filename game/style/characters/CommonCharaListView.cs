@@ -89,9 +89,9 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
     StyleEntity.StyleInfo? StyleAt(int index) =>
         _StyleMasterData.Find(style => style.chara_id == _CharaMasterData[(index + _CharaMasterData.Count) % _CharaMasterData.Count].chara_id);
 
-    void UpdateCharaImage(CharaPlace place, int index, bool changeImmediate, int moveDir, float delay)
+    void UpdateCharaImage(CharaPlace place, int charaArrayIndex, bool changeImmediate, int moveDir, float delay)
     {
-        if (StyleAt(index) is { } style) place.Change(style, changeImmediate, moveDir, delay);
+        if (StyleAt(charaArrayIndex) is { } style) place.Change(style, changeImmediate, moveDir, delay);
     }
 
     /// <summary>Preloads the figures that may be shown next: the nearest first, then all others, because any footlight can be tapped.</summary>

@@ -37,10 +37,10 @@ public sealed class SkillSuccessionPanel : Component
         _AfterSkillInfo = null;
         _SkillConfirmView.Hide();
         _Scroll.ToBeginning();
-        Renew(receiver);
+        RefreshViewSkillSuccession(receiver);
     }
 
-    public void Renew(StyleEntity.StyleInfo receiver)
+    public void RefreshViewSkillSuccession(StyleEntity.StyleInfo receiver)
     {
         style = receiver;
         _currentSkillInfo = StyleStatusPanel.Inherited(style);

@@ -43,7 +43,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     void IStyleView.Renew()
     {
         RefreshView(true);
-        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Renew(receiver);
+        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.RefreshViewSkillSuccession(receiver);
     }
 
     bool IStyleView.StepBack() => _Zoom.TryClose() || _SkillSuccessioPanel.TryClose();

@@ -25,10 +25,10 @@ public sealed partial class StyleStrengthView
     {
         if (!ChoosesStyle) CommonView.Instance.SetOverlayHeader(this, "イデア強化", true);
         ResetMaterials();
-        ShowMaterials();
+        OpenSelectMaterial();
     }
 
-    void ShowMaterials()
+    void OpenSelectMaterial()
     {
         OpenMaterialPanel();
         _CurrentParamList.Init(Style);

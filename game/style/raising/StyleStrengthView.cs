@@ -9,7 +9,7 @@ public sealed partial class StyleStrengthView() :
     public override void Renew()
     {
         if (!_MaterialSelectPanel.Shown) BuildSelectPanel();
-        else if (StrengthInfo.IsFor(Style)) ShowMaterials();
+        else if (StrengthInfo.IsFor(Style)) OpenSelectMaterial();
         else CloseMaterial();
     }
 

@@ -28,6 +28,11 @@ public sealed partial class BattleSceneManager
     SceneObject _ResultNextView;
     ResultFriendView _ResultFriendView;
 
+    public SceneObject ResultStyleView => _ResultStyleView;
+
+    /// <summary>The curtain.</summary>
+    public Rig ResultScreen => _ResultScreen;
+
     /// <summary>Closes the curtain after a victory and reports the result to the server.</summary>
     public void BattleResult()
     {
@@ -49,13 +54,20 @@ public sealed partial class BattleSceneManager
         BattleResultClose();
     }
 
-    void BattleResultClose()
+    /// <summary>Called when the curtain has closed.</summary>
+    public void BattleResultClose()
+    {
+        _ResultBg.Picture = BattleView.Instance.Background.Picture;
+        _ResultBg.Show();
+        TutorialBattleResult();
+    }
+
+    /// <summary>Called when the curtain has closed after the first fight, which has no result pages.</summary>
+    public void TutorialBattleResult()
     {
         Stage.KeepScreenOn = false;
-        _ResultBg.Picture = BattleView.Instance.Background.Picture;
         _BattleView.Hide();
         _BattleUIView.Hide();
-        _ResultBg.Show();
         UserQuestEndApi.Instance.PostData();
     }
 
@@ -107,9 +119,8 @@ public sealed partial class BattleSceneManager
         }
         else if (_ResultStyleView.Shown && _ResultCharaView.totalCount > 0)
         {
-            _ResultStyleView.Hide();
             _ResultCharaView.Show();
-            _ResultCharaView.OnClickNext();
+            _ResultCharaView.FeedIn();
         }
         else if (_ResultCharaView.Shown && _ResultCharaView.charaCount < _ResultCharaView.totalCount) _ResultCharaView.OnClickNext();
         else if (_ResultStyleView.Shown || _ResultCharaView.Shown) ShowRewards();

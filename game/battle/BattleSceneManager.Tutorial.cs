@@ -20,6 +20,12 @@ public sealed partial class BattleSceneManager
 
     public int animationNo = 1;
 
+    public Rig Arrow1 => _Arrow1;
+    public Rig Arrow2 => _Arrow2;
+    public Rig Arrow3 => _Arrow3;
+    public SkillSlot? AcSkillIcon3 => _AcSkillIcon3;
+    public Image? AcSkillWait3 => _AcSkillIcon3?.WaiteTimeIcon;
+
     /// <summary>Whether the fight is stopped for an explanation. Its clock is stopped too, but skill points keep growing, as the text says.</summary>
     public bool IsExplaining { get; private set; }
 
@@ -79,7 +85,7 @@ public sealed partial class BattleSceneManager
             case FirstTap or SecondTap: HideText(); break;
             case LastPage when ClickManager.Instance.isClickEvent():
                 HideText();
-                _ResultScreen.Perform("close").Then(BattleResultClose);
+                _ResultScreen.Perform("close").Then(TutorialBattleResult);
                 break;
             case LastPage: break;
             default: ShowPage(animationNo + 1); break;

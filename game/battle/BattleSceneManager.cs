@@ -8,6 +8,8 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
     SceneObject _BattleView, _BattleUIView;
     Template _RankupBattleView;
 
+    public Template RankupBattleView => _RankupBattleView;
+
     /// <summary>How long the fight lasted, in seconds.</summary>
     public int finishTime;
     public bool battleAuto;

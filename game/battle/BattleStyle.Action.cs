@@ -54,6 +54,7 @@ public sealed partial class BattleStyle
     void Strike(List<BattleStyle> candidates)
     {
         var blocker = candidates.Find(candidate => IsStateEffect(BarrierBlock, candidate));
+        if (blocker != null) Log.Info("ブロック発動");
         var target = blocker ?? candidates[0];
         var blow = CalcDamage(new()
         {
@@ -109,10 +110,20 @@ public sealed partial class BattleStyle
     /// <summary>Marks an entry of the running action as done. After the last one a target may counter-attack; then the fight goes on.</summary>
     public void ActionComplete(BattleStyle target, bool isMyData)
     {
-        if (_actionList is not { } actions) return;
+        if (_actionList is not { } actions)
+        {
+            Log.Debug($"ActionComplete already : @{target.InstanceId} thisID:{InstanceId}");
+            return;
+        }
+        Log.Debug($"ActionComplete : {actions.Count}@{target.InstanceId} thisID:{InstanceId}");
         var entry = actions.Find(action => !action.actionComplete && action.targetObj == target.Object && action.isMyData == isMyData);
         if (entry != null) entry.actionComplete = true;
-        if (actions.Exists(action => !action.actionComplete)) return;
+        if (actions.Find(action => !action.actionComplete) is { } open)
+        {
+            Log.Debug($"未完了 @{open.targetObj.Name}\nid:{TargetOf(open).InstanceId}\nthisID:{InstanceId}\nAction:{open.battleAction}"
+                + $"\ndamageParam:{open.damageParam}\nrecovaryParam:{open.recovaryParam}\nisMotion:{open.isMotion}");
+            return;
+        }
         if (Hp < 1)
         {
             OnDeadAction();

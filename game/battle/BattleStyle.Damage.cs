@@ -47,6 +47,7 @@ public sealed partial class BattleStyle
         actionInfo.styleTypeParam = TypeParam(target) + (int)(ColourUp(this) is var up and > 0 ? AbilityBonus(up) + LastingBonus(up, this) : 0)
             - (int)(ColourUp(target) is var against and > 0 ? LastingBonus(against, target) : 0);
         var type = (actionInfo.styleTypeParam + 100) / 100f;
+        if (actionInfo.battleAction is not (BattleAction.ATTACK or BattleAction.SKILL)) return actionInfo;
 
         if (kind != ThroughDamage && target.AbsorbWithBarrier(actionInfo.battleAction == BattleAction.SKILL ? BarrierSkill : BarrierAttack)) return actionInfo;
         float damage;

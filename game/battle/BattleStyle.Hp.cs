@@ -24,6 +24,7 @@ public sealed partial class BattleStyle
         if (actionInfo.isDamage) TakeDamage(actionInfo);
         else if (actionInfo.isRecovary)
         {
+            Log.Debug($"回復 : {actionInfo.recovaryParam}");
             if (Hp > 0) DisplayParam(actionInfo);
             ShowHp();
             if (actionInfo.isMotion) actionObj?.ActionComplete(this, false);
@@ -33,6 +34,7 @@ public sealed partial class BattleStyle
 
     void TakeDamage(BattleEntity.ActionInfo actionInfo)
     {
+        Log.Debug($"ダメージ : {actionInfo.damageParam}");
         if (actionInfo.damageParam >= 1)
         {
             SubEffectStatus((int)EffectType.Sleep, -1);

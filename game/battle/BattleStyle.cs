@@ -56,7 +56,14 @@ public sealed partial class BattleStyle : Component
     public SceneObject StatusObj => _StatusObj;
     public BattleStyleSkill? SkillView => _SkillView;
     public Gauge HpGauge => _HpGauge;
+    public Rig BarrierRig => _BarrierRig;
+    public Rig HitEffect => _HitEffect;
+    public Rig SkillEffect => _SkillEffect;
     public Rig StateEffect => _StateEffect;
+    public Template EffectTypeRig => _EffectTypeRig;
+
+    /// <summary>Tells fighters apart in the log.</summary>
+    public int InstanceId => Object.GetHashCode();
 
     public int Hp => battleParamater.Hp;
     public bool IsMonster => battleParamater.charaId == CommonConstants.CHARA_FF_MONSTER;

@@ -11,6 +11,7 @@ public sealed class BattleStyleSkill : Component
     SkillSlot _AcSkill1, _AcSkill2, _EqSkill, _StyleSkill;
     SceneObject _IconFrame, _Next;
 
+    public CommonImage StyleIcon => _StyleIcon;
     public BattleStyle _battleStyle { get; private set; }
     SkillSlot[] slots = [];
 
@@ -50,6 +51,9 @@ public sealed class BattleStyleSkill : Component
     /// <summary>The slot that shows a skill; 0 if none does.</summary>
     public int GetSkillNo(string skillId) => Array.FindLastIndex(slots, slot => slot.SkillId == skillId) + 1;
 
+    /// <param name="skillKey">The skill's place in the member's list.</param>
+    public int GetSkillNo(int skillKey) => GetSkillNo(_battleStyle.skillList[skillKey].skill_id);
+
     /// <summary>Whether the skill can be reserved.</summary>
     public bool IsUsable(int skillNo) => Slot(skillNo) is { Usable: true };
 
@@ -57,6 +61,9 @@ public sealed class BattleStyleSkill : Component
     public bool IsSkillState(int skillNo) => Slot(skillNo)?.Ready(BattleUIView.Instance._partyMpInfo.mpIntTotal) == true;
 
     public void OnSkill(int skillNo) => Slot(skillNo)?.StartCooldown();
+
+    /// <summary>Makes a skill ready again, whatever is left of its cooldown.</summary>
+    public void SkillWaitTimeFinish(int skillNo) => Slot(skillNo)?.EndCooldown();
 
     /// <summary>Called when the member has fallen, or was revived. Then all skills are ready.</summary>
     public void SetAlive(bool isActive)

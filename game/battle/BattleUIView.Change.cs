@@ -3,8 +3,9 @@ namespace MirelQuorin;
 // A lent member waits on the bench. They replace another member when the player chooses so, or when somebody falls.
 public sealed partial class BattleUIView
 {
-    public const int Bench = 10;
-    const int ChangeTime = 20, WithSupport = 6;
+    /// <summary>The place of the bench, and the seconds until the player can change members again.</summary>
+    public const int Bench = 10, ChangeTime = 20;
+    const int WithSupport = 6;
     const float PanelLeaves = 1.1f, PanelComes = .4f;
     static readonly Vector2 benchPanelPosition = new(-1285, 125), onFigure = new(0, 36);
 
@@ -23,6 +24,8 @@ public sealed partial class BattleUIView
     int _changePosNo = Bench, _reservePosNo = Bench;
     int _changeWaiteTime = ChangeTime;
     Timer? _changeTimeObject;
+
+    public SceneObject SupportButton => _SupportButton;
 
     static bool HasSupport => Start.party_info.party_style_list.Count == WithSupport;
 

@@ -66,7 +66,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         else move.PlayBack();
     }
 
-    public void SetBossGauge(string charaId, string styleId, string name)
+    public void SetBossGauge(string charaId, string styleId, string name = "")
     {
         _BossHpGauge.Fill = 1;
         _BossName.Text = name;
@@ -173,7 +173,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         _SpeedTwo.Shown = speed != 1;
         Scene.battleSpeed = speed;
         GameSpeed.Chosen = speed;
-        Settings.Player.Set(PrefsConstants.BATTLE_SPEED, speed);
+        Settings.Player.Set(PrefsConstants.BATTLE_SPEED, speed == 1 ? 1f : 2f);
         Settings.Player.Save();
     }
 

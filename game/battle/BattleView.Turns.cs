@@ -7,10 +7,21 @@ public sealed partial class BattleView
     const float VictoryDelay = 1, VictoryPoseSeconds = 2;
 
     /// <summary>One turn with a normal attack.</summary>
-    public sealed record ActionInfo(BattleStyle instance, float actionTime);
+    public sealed record ActionInfo(BattleStyle instance, float actionTime)
+    {
+        public int instanceId => instance.InstanceId;
+        public string styleId { get; } = instance.battleParamater.styleId;
+        public int agi { get; } = instance.battleParamater.Agi;
+    }
 
     /// <summary>A skill slot, or a reservation of its skill.</summary>
-    public sealed record SkillReserveInfo(BattleStyleSkill battleStyleSkill, int skillNo, string skillId, SceneObject reserveNoObj);
+    public sealed record SkillReserveInfo(BattleStyleSkill battleStyleSkill, int skillNo, string skillId, SceneObject reserveNoObj)
+    {
+        public string styleId => battleStyleSkill._battleStyle.battleParamater.styleId;
+
+        /// <summary>The skill's place in its owner's list, which may change during the fight; -1 if SkillBreak has disabled it.</summary>
+        public int skillKey => battleStyleSkill._battleStyle.skillList.FindIndex(skill => skill.skill_id == skillId);
+    }
 
     int _partyTotalAgi, _enemyTotalAgi;
     List<ActionInfo> _actionOrderList = [];
@@ -131,28 +142,27 @@ public sealed partial class BattleView
             if (!first.battleStyleSkill._battleStyle.IsAction(true, first.skillNo, true) || !first.battleStyleSkill.IsSkillState(first.skillNo)) return false;
             _skillReserveList.RemoveAt(0);
             UpdateReserveNo();
-            return Use(first.battleStyleSkill._battleStyle, first.skillNo, first.skillId);
+            return Use(first.battleStyleSkill._battleStyle, first.skillNo, first.skillKey);
         }
         if (!Scene.battleAuto) return false;
         foreach (var member in Dice.Shuffled(_battleMemberLeftList.Where(member => member is { Hp: > 0, InBattle: true } && member.IsAction(true, -1, false))))
         {
             if (member.IsSkillAction(Hud._partyMpInfo) is not (>= 0 and var key) || member.SkillView is not { } panel) continue;
-            var number = panel.GetSkillNo(member.skillList[key].skill_id);
-            if (panel.IsSkillState(number) && member.IsAction(true, number, false)) return Use(member, number, member.skillList[key].skill_id);
+            var number = panel.GetSkillNo(key);
+            if (panel.IsSkillState(number) && member.IsAction(true, number, false)) return Use(member, number, key);
         }
         return false;
     }
 
-    /// <summary>Uses a skill, found by its id: SkillBreak may have changed the list since the skill was reserved. Returns false if it is gone.</summary>
-    bool Use(BattleStyle member, int skillNo, string skillId)
+    /// <summary>Uses a skill. Returns false if it was disabled after the player had reserved it.</summary>
+    bool Use(BattleStyle member, int skillNo, int skillKey)
     {
-        var key = member.skillList.FindIndex(skill => skill.skill_id == skillId);
-        if (key < 0) return false;
+        if (skillKey < 0) return false;
         // Only in the tutorial can the troupe use two skills in a row.
         _reserveSkip = !BattleSceneManager.IsTutorial;
         _lastStyleId = member.battleParamater.imageId;
         member.SkillView!.OnSkill(skillNo);
-        member.BattleSkill(key);
+        member.BattleSkill(skillKey);
         return true;
     }
 
@@ -173,10 +183,18 @@ public sealed partial class BattleView
     {
         // Skips the turns of fighters who have fallen or sit on the bench.
         _actionOrderList = [.. _actionOrderList.SkipWhile(turn => !Acts(turn))];
-        if (_actionOrderList.Count == 0) CreateActionOrder();
+        if (_actionOrderList.Count == 0)
+        {
+            Log.Debug("行動するやつがいない!?そんあわけあるはずが。。。");
+            CreateActionOrder();
+        }
         // If all fighters are too slow to get a turn, each gets one, the quickest first.
-        if (!_actionOrderList.Exists(Acts)) _actionOrderList = [.. _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })
-            .OrderByDescending(member => member.battleParamater.Agi).Select((member, i) => new ActionInfo(member, i))];
+        if (!_actionOrderList.Exists(Acts))
+        {
+            Log.Info("行動するやつがいないぞ！！");
+            _actionOrderList = [.. _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })
+                .OrderByDescending(member => member.battleParamater.Agi).Select((member, i) => new ActionInfo(member, i))];
+        }
         if (_actionOrderList.Find(Acts) is not { } turn) return;
         _actionOrderList.RemoveRange(0, _actionOrderList.IndexOf(turn) + 1);
         var next = turn.instance;

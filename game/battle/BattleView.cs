@@ -52,6 +52,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     public List<UserPartyDto.PartyStyleInfo> formationEffectLeftList = [], formationEffectRightList = [];
 
     public Image Background => _Background;
+    public SceneObject SkillBlackout => _SkillBlackout;
+    public Rig CutInEffect => _CutInEffect;
+    public Label CutInSkillName => _CutInSkillName;
 
     /// <summary>The layer for numbers and names. It lies in front of all fighters.</summary>
     public SceneObject NumberLayer => _NumberLayer;

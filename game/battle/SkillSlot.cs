@@ -40,6 +40,9 @@ public sealed class SkillSlot : Component
     /// <summary>Empty where the member has no such skill.</summary>
     public string SkillId { get; private set; } = "";
 
+    /// <summary>The curtain that covers the skill.</summary>
+    public Image WaiteTimeIcon => _WaiteTimeIcon;
+
     public bool Usable => SkillId != "" && !disable && !down;
 
     public bool Ready(int points) => Usable && waitTime <= 0 && costMp <= points;
@@ -65,6 +68,11 @@ public sealed class SkillSlot : Component
     public void SetAlive(bool alive)
     {
         down = !alive;
+        EndCooldown();
+    }
+
+    public void EndCooldown()
+    {
         waitTime = 0;
         UpdateDisplay();
     }

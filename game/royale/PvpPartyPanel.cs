@@ -16,16 +16,18 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     bool _isShowEqMode;
 
     UserBattleDto.BattleUserInfo? Opponent => ApiCommonDto.userBattle?.battle_user_list?.ElementAtOrDefault(_battleUserListIndex);
+    UserPartyDto.PartyInfo? Party => Opponent?.party_info;
+    List<UserPartyDto.PartyStyleInfo> Members => Party?.party_style_list?.FindAll(FormationFloor.IsPlaced) ?? [];
 
     public void Init()
     {
         UpdateBattleButtonAndCountState();
-        var members = Opponent?.party_info?.party_style_list?.FindAll(FormationFloor.IsPlaced) ?? [];
+        var members = Members;
         // Every member carries the opponent's id. If the party is empty, the id comes from the opponent's own record.
         _battleUserId = members.Find(member => !string.IsNullOrEmpty(member.user_id))?.user_id ?? Opponent?.user_id ?? "";
         (_UserNameText.Text, _BattleRank.Text) = (Opponent?.user_name ?? "", Opponent?.battle_rank ?? "");
-        UpdateFormationInfo(Opponent?.party_info, members);
-        UpdatePartyScores(Opponent?.party_info);
+        UpdateFormationInfo();
+        UpdatePartyScores();
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)
             if (members.FindLast(one => one.pos_id == $"{i + 1}") is { } member) _PartyMemberPanelList[i].Init(member, _battleUserId);
             else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
@@ -40,15 +42,15 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         else Init();
     }
 
-    void UpdateFormationInfo(UserPartyDto.PartyInfo? party, List<UserPartyDto.PartyStyleInfo> members)
+    public void UpdateFormationInfo()
     {
-        _FormationNameText.Text = party?.formation_name ?? "";
-        var places = (party?.party_style_list ?? []).ConvertAll(member => new UserPartyDto.FormationNoInfo { pos_id = member.pos_id, pos_no = member.pos_no });
-        _Floor.Show(new() { formation_no_list = places }, members, (_, member) => member == null ? Nobody : NameOf(member));
+        _FormationNameText.Text = Party?.formation_name ?? "";
+        var places = (Party?.party_style_list ?? []).ConvertAll(member => new UserPartyDto.FormationNoInfo { pos_id = member.pos_id, pos_no = member.pos_no });
+        _Floor.Show(new() { formation_no_list = places }, Members, (_, member) => member == null ? Nobody : NameOf(member));
     }
 
-    void UpdatePartyScores(UserPartyDto.PartyInfo? party) =>
-        (_PartyTotalscoreText.Text, _PartyMpText.Text) = ((party?.total_score).WithCommasOrDash(), (party?.total_mp).WithCommasOrDash());
+    public void UpdatePartyScores() =>
+        (_PartyTotalscoreText.Text, _PartyMpText.Text) = ((Party?.total_score).WithCommasOrDash(), (Party?.total_mp).WithCommasOrDash());
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>
         ApiCommonDto.userBattle!.battle_style_list?.Find(style => style.chara_id == member.chara_id
@@ -69,7 +71,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         SwichPanelInfo();
     }
 
-    void SwichPanelInfo() => _SideSwitch.ShowSide(_isShowEqMode, Object, _PartyMemberPanelList);
+    public void SwichPanelInfo() => _SideSwitch.ShowSide(_isShowEqMode, Object, _PartyMemberPanelList);
 
     public void OnClickBattleButton()
     {

@@ -18,6 +18,13 @@ public sealed class ResultCharaView : SingletonComponentFast<ResultCharaView>
 
     public static bool HasGrown(BattleEntity.ExpInfo gain) => !string.IsNullOrEmpty(gain.chara_info?.chara_id);
 
+    /// <summary>Replaces the page with the troupe, and shows the first character.</summary>
+    public void FeedIn()
+    {
+        BattleSceneManager.Instance.ResultStyleView.Hide();
+        OnClickNext();
+    }
+
     public void OnClickNext()
     {
         var gain = ApiCommonDto.userQuestEndInfo!.party_exp_list.Where(HasGrown).ElementAtOrDefault(charaCount);

@@ -3,8 +3,8 @@ namespace MirelQuorin;
 /// <summary>Chooses the party for the next floor. The Styles keep the HP that earlier floors have left them.</summary>
 public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView>
 {
-    enum Sort { SCORE = 1, HP = 2 }
-    enum SortType { DESC = 1, ASC = 2 }
+    public enum Sort { SCORE = 1, HP = 2 }
+    public enum SortType { DESC = 1, ASC = 2 }
 
     /// <summary>The opacity of boards that the formation doesn't use.</summary>
     const float Unused = .3f;
@@ -21,6 +21,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
 
     /// <summary>The place that is selected for the next tap.</summary>
     public DungeonSelectParty? selectPos { get; private set; }
+    public bool isPartySelect => selectPos != null;
 
     List<StyleEntity.QuestStylePosInfo> _questStyleIds = [];
     string _formationId = "";

@@ -21,10 +21,16 @@ public sealed class DungeonStyleInfo : Component
         _StyleIcon.SetImage((int)FileType.Unit, questStyleInfo.style_id, questStyleInfo.chara_id, FileConstants.FILE_OPTION_SS, true);
         _HpGauge.Fill = questStyleInfo.max_hp > 0 ? (float)questStyleInfo.hp / questStyleInfo.max_hp : 0;
         (_TotalScore.Text, _NowHp.Text) = ($"{questStyleInfo.total_score:#,0}", $"{questStyleInfo.hp:#,0}");
-        _SameStyle.Hide();
-        _SelectedStyle.Hide();
+        InPartyStyle();
         _UnableStyle.Shown = questStyleInfo.hp == 0;
         SetSort();
+    }
+
+    /// <summary>Removes the marks that tell whether the Style or another one of the same character is in the party.</summary>
+    public void InPartyStyle()
+    {
+        _SameStyle.Hide();
+        _SelectedStyle.Hide();
     }
 
     public void SetSort() => (_NowHpBg.Shown, _TotalScoreBg.Shown) = (View.ShowsHp, !View.ShowsHp);
@@ -49,7 +55,7 @@ public sealed class DungeonStyleInfo : Component
     public void OnDetail()
     {
         // The details don't open while a place is selected.
-        if (View.selectPos != null) return;
+        if (View.isPartySelect) return;
         SoundManager.Tap();
         if (ApiCommonDto.userDungeonInfo!.style_list.Find(own => own.style_id == Style.style_id) is not { } own) return;
         ApiCommonDto._styleId = own.style_id;

@@ -12,6 +12,10 @@ public sealed partial class SceneObject
     public SceneObject(string name = "") => Name = name;
 
     public string Name { get; set; }
+
+    /// <summary>The element of a screen file that the object was built from; null if code has created it.</summary>
+    internal Plan? Plan { get; init; }
+
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
     /// <summary>The children as a span: loops that run in every frame then don't allocate an enumerator.</summary>

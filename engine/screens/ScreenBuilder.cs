@@ -28,7 +28,7 @@ sealed partial class ScreenBuilder
 
     SceneObject Make(Plan plan, SceneObject parent, int index)
     {
-        var thing = new SceneObject(plan.Name ?? plan.Class.Name);
+        var thing = new SceneObject(plan.Name ?? plan.Class.Name) { Plan = plan };
         if (top == null)
         {
             top = thing;

@@ -35,9 +35,11 @@ public class InfiniteScroll : Component
 
     float Pitch(SceneObject item) => direction == Direction.Vertical ? item.Size.Y : item.Size.X;
 
+    /// <summary>Makes the rows look like another object of a screen file, from the next <see cref="Reset"/> on.</summary>
     public void SetItemPrototypeObject(SceneObject obj)
     {
         itemPrototype = obj;
+        if (obj.Plan is { } plan) itemTemplate = new(plan, Object);
         SetItemTypeSize(obj);
     }
 

@@ -58,6 +58,16 @@ public abstract class PagedScroll : Scroll
         dragging = false;
     }
 
+    /// <summary>The wheel turns to the next page, but not while a page is still moving: a touchpad reports many steps at once.</summary>
+    protected override void Wheel(float notches)
+    {
+        if (dragging || !IsAtTarget) return;
+        var up = Math.Sign(notches);
+        if (Vertical && vPageNum > 1) Turn(hIndex, Within(vIndex + up, vPageNum));
+        else if (hPageNum > 1) Turn(Within(hIndex - up, hPageNum), vIndex);
+        targetPosition = GetSnapPosition();
+    }
+
     public void UpdateIndex()
     {
         var now = NormalizedPosition;
@@ -84,12 +94,12 @@ public abstract class PagedScroll : Scroll
         targetPosition = GetSnapPosition();
     }
 
+    bool IsAtTarget => Vector2.DistanceSquared(NormalizedPosition, targetPosition) < 1e-10f;
+
     protected void MoveToTarget()
     {
-        if (dragging) return;
-        var now = NormalizedPosition;
-        if (Vector2.DistanceSquared(now, targetPosition) < 1e-10f) return;
-        now = Vector2.Lerp(now, targetPosition, Math.Min(1, smoothness * Frame.RealDelta));
+        if (dragging || IsAtTarget) return;
+        var now = Vector2.Lerp(NormalizedPosition, targetPosition, Math.Min(1, smoothness * Frame.RealDelta));
         NormalizedPosition = Vector2.Distance(now, targetPosition) < Near ? targetPosition : now;
     }
 }

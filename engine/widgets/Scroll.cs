@@ -131,6 +131,7 @@ public class Scroll : Component, IDrag, IWheel
     void IDrag.BeginDrag(Vector2 canvas) => BeginDrag(canvas);
     void IDrag.Drag(Vector2 canvas, Vector2 delta) => Drag(canvas, delta);
     void IDrag.EndDrag() => EndDrag();
+    void IWheel.Wheel(float notches) => Wheel(notches);
 
     protected virtual void BeginDrag(Vector2 canvas)
     {
@@ -163,7 +164,7 @@ public class Scroll : Component, IDrag, IWheel
         onBar = false;
     }
 
-    void IWheel.Wheel(float notches)
+    protected virtual void Wheel(float notches)
     {
         // Otherwise the content would jump when it is let go.
         if (dragging) return;

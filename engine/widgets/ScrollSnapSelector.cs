@@ -11,6 +11,7 @@ public sealed class ScrollSnapSelector : PagedScroll
 
     protected internal override void OnUpdate()
     {
+        base.OnUpdate();
         MoveToTarget();
         Force();
     }

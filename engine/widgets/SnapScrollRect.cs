@@ -15,5 +15,9 @@ public sealed class SnapScrollRect : PagedScroll
         MoveToTarget();
     }
 
-    protected internal override void OnUpdate() => UpdatePos();
+    protected internal override void OnUpdate()
+    {
+        base.OnUpdate();
+        UpdatePos();
+    }
 }

@@ -63,6 +63,7 @@ public sealed class VertexAnimationImage : Component, ITinted
                 indices.AddRange([(short)tr, (short)bl, (short)tl, (short)tr, (short)br, (short)bl]);
             }
         _list_index = [.. indices];
+        ColorCheckUpdate();
     }
 
     /// <summary>Index of a point in the weights that stories store: the first two rows alternate column by column, the others follow row by row.</summary>

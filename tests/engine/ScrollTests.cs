@@ -138,6 +138,22 @@ public class ScrollTests
         Assert.Equal(600, view.Offset.X);
     });
 
+    [Fact]
+    public void The_wheel_turns_one_page_at_a_time() => OnStage(stage =>
+    {
+        var view = View<SnapScrollRect>(stage, 900, 400);
+        Pass();
+        Wheel(default, -1);
+        Wheel(default, -1);
+        Pass(2);
+        Assert.Equal((1, 300), (view.hIndex, view.Offset.X));
+        Wheel(default, 1);
+        Pass(2);
+        Wheel(default, 1);
+        Pass(2);
+        Assert.Equal((0, 0), (view.hIndex, view.Offset.X));
+    });
+
     /// <summary>Records which index each row of a list was given.</summary>
     sealed class Rows : Component, IInfiniteScrollSetup
     {
@@ -165,6 +181,7 @@ public class ScrollTests
                   <Scroll clamped="true"><InfiniteScroll count="6"><rows/><Box template="itemTemplate" size="fill 100"/></InfiniteScroll></Scroll>
                 </Box>
                 """ },
+            { "Other", """<Label size="300 50"/>""" },
         };
         var list = folder.Build("List");
         Pass();
@@ -217,6 +234,16 @@ public class ScrollTests
         Pass(.1f);
         Assert.Equal((3, 5000), (rows.Posts, view.Offset.Y));
         Assert.Equal(Enumerable.Range(48, 8), rows.Now);
+    });
+
+    [Fact]
+    public void Rows_can_look_like_another_object() => List((view, list, rows) =>
+    {
+        list.SetItemPrototypeObject(Screens.Build("Other", Stage.Scene)!);
+        list.Reset();
+        Pass(.1f);
+        Assert.Equal(6, list.ItemList.Count(row => row.Get<Label>() != null));
+        Assert.Equal((50, 50), (list.itemScale, list.ItemList[0].Middle.Y - list.ItemList[1].Middle.Y));
     });
 
     sealed class Seat : Component;

@@ -409,9 +409,12 @@ public class WidgetTests
     public void A_swaying_picture_numbers_its_points_as_stories_do() => OnStage(stage =>
     {
         var image = stage.Place("image", 1, 1).Add<VertexAnimationImage>();
+        // A story may colour a picture that is still loading.
+        image.Color = Rgba.White.Fade(0);
         image.SetTexture(Pictures.White);
         (image._pointx, image._pointy) = (3, 3);
         image.Init(90, 10, 1);
+        Assert.Equal(0, image._list_backup[8].a);
         Assert.Equal([0, 1, 2, 0, 3, 1, 4, 3, 0, 4, 5, 3, 3, 6, 1], image.Indices.Take(15).Select(index => (int)index));
         Assert.Equal((new Vector2(-5, 45), new Vector2(35, -35)), (image._list_backup[0].Flat, image._list_backup[8].Flat));
         Assert.Equal((1, 0), (image._list_backup[8].uv0.X, image._list_backup[8].uv0.Y));

@@ -52,6 +52,8 @@ public sealed partial class QuestStoryView
         partyIndex = Math.Clamp(partyIndex, 0, _QuestFormationItemList.Count - 1);
         _SnapScroll.smoothness = smoothness;
         _SnapScroll.ScrollTo(partyIndex, 0);
+        // Pages that the player swipes always roll.
+        _SnapScroll.smoothness = Rolling;
         Choose(partyIndex);
     }
 

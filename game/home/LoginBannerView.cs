@@ -27,7 +27,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     {
         [1] = "ホームへ", [2] = "ミッションへ", [11] = "召喚へ",
         [21] = "不思議の国へ", [22] = "調査スル", [23] = QuestNames.Doors + "へ", [24] = QuestNames.Projector + "へ", [25] = DefaultButtonText,
-        [26] = QuestNames.Forest + "へ",
+        [26] = QuestNames.Forest.Replace("の", "の\n") + "へ",
         [31] = "イデア強化へ", [32] = "イデア覚醒へ", [33] = "贈り物へ", [34] = "イデア装備へ",
         [41] = "装備強化へ", [42] = "装備覚醒へ", [43] = "装備売却へ",
         [51] = "ショップへ", [52] = "交換所へ", [53] = "ショップへ", [61] = "パーティへ", [71] = "コロシアイに行ク", [99] = "詳細を見ル",
@@ -77,6 +77,8 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         _bigBannerImageTemplate.Object.Play("choose");
         var hasLink = banner.link_type_id != 0;
         _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, DefaultButtonText);
+        // Two lines need smaller letters.
+        _eventButton.Object.State = _eventButton.Text.Contains('\n') ? "two" : "";
         _eventButton.Shown = _closeButton.Shown = hasLink;
         _closeOnNoLinkButton.Shown = !hasLink;
         for (var i = 0; i < cells.Count; i++)

@@ -26,7 +26,7 @@ public sealed class CardObjectControl : Component
     }
 
     /// <summary>Turns the card. It can't be tapped while it is turning or open.</summary>
-    void DelayAnimation()
+    public void DelayAnimation()
     {
         Get<Button>()!.Enabled = false;
         Object.Play("CardOpen");
@@ -43,8 +43,8 @@ public sealed class CardObjectControl : Component
         }
     }
 
-    void CardOpen() => Turn(_cardName, true);
-    void CardClose() => Turn(Back, false);
+    public void CardOpen() => Turn(_cardName, true);
+    public void CardClose() => Turn(Back, false);
 
     void Turn(string sprite, bool open)
     {

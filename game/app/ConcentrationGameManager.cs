@@ -50,11 +50,11 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
         CardStateTextUpdate();
     }
 
-    bool CheckCardPair() => Rank(_currentSelectCardList[0]) == Rank(_currentSelectCardList[1]);
+    public bool CheckCardPair() => Rank(_currentSelectCardList[0]) == Rank(_currentSelectCardList[1]);
 
     static string Rank(CardObjectControl card) => card.GetCardName().Split('_')[1];
 
-    void CardStateTextUpdate()
+    public void CardStateTextUpdate()
     {
         _countTextObject.Text = $"選んだ回数　 {_totalSelectCount}";
         _pairTextObject.Text = $"揃っているカード　 {_pairSelectCount} 組";

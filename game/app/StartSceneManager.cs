@@ -50,7 +50,7 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
         }
     }
 
-    IEnumerator DmmSdkInit()
+    public IEnumerator DmmSdkInit()
     {
         Log.Info($"DmmSdkInit {IStorefront.Current.IsInitialized}");
         while (!IStorefront.Current.IsInitialized) yield return null;
@@ -61,7 +61,7 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
     }
 
     /// <summary>Requests the player's name until the storefront knows one.</summary>
-    IEnumerator ResetApiPerson()
+    public IEnumerator ResetApiPerson()
     {
         var dmm = DmmApiHelper.Instance;
         do

@@ -71,7 +71,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
 
     void AfterTerms() => (MayLink ? _DmmShareView : _NameEntryView).Show();
 
-    IEnumerator ResetApiPerson()
+    public IEnumerator ResetApiPerson()
     {
         var dmm = DmmApiHelper.Instance;
         Log.Info("ResetApiPerson");

@@ -28,7 +28,7 @@ public abstract class BaseConfig : Component
     protected abstract SCRIPT_ID Kind { get; }
 
     /// <summary>Fills the inputs with the values of the command.</summary>
-    protected abstract void SetData(ScriptBaseData command);
+    public abstract void SetData(ScriptBaseData command);
 
     /// <summary>Writes the values of the inputs into the command. Returns false if some of them are invalid.</summary>
     internal abstract bool Read(ScriptBaseData command);
@@ -119,6 +119,6 @@ public abstract class BaseConfig<T> : BaseConfig where T : ScriptBaseData, new()
 
     protected abstract void BindFields(T data);
 
-    protected sealed override void SetData(ScriptBaseData command) => form.Fill(() => BindFields((T)command));
+    public sealed override void SetData(ScriptBaseData command) => form.Fill(() => BindFields((T)command));
     internal sealed override bool Read(ScriptBaseData command) => form.Read(() => BindFields((T)command));
 }

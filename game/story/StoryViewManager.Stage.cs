@@ -36,7 +36,7 @@ public sealed partial class StoryViewManager
         delete_object.Destroy();
     }
 
-    void DeleteSceneObject()
+    public void DeleteSceneObject()
     {
         if (_scriptSceneObjectList.IndexOf(_beforeSceneObject) is not (>= 0 and var place)) return;
         _scriptSceneObjectList[place] = null;

@@ -13,7 +13,7 @@ public sealed class BranchMessageConfigPanel : Component
     {
         form.Message(_messageInput, ref choice._message);
         form.Switch(_isSetLabelChange, ref choice._isSetLabel);
-        ChangeLabelSetOnOff(_isSetLabelChange.On);
+        ChangeLabelSetOnOff();
         if (choice._isSetLabel != 1)
         {
             if (form.IsReading) choice._labelName = NoLabel;
@@ -25,5 +25,5 @@ public sealed class BranchMessageConfigPanel : Component
         form.Switch(_isAddOrSet, ref choice._addOrSet);
     }
 
-    public void ChangeLabelSetOnOff(bool on) => _labelObjects.Shown = on;
+    public void ChangeLabelSetOnOff() => _labelObjects.Shown = _isSetLabelChange.On;
 }

@@ -67,11 +67,8 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
         loader.Hide();
         StoryPicture.Load(this, loader, _fileTypeID.Text, _filename.Text, _subfolder.Text, _fileoption.Text, success =>
         {
-            // Another picture was requested meanwhile.
-            if (!loader) return;
-            if (success) LoadImageFinish(loader.Get<Image>()!.Picture!);
-            else form.MarkInvalid(_filename);
-            loader.Destroy();
+            // Otherwise another picture was requested meanwhile.
+            if (loader) LoadImageFinish(success);
         });
     }
 
@@ -81,8 +78,15 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
         base.OnDestroy();
     }
 
-    void LoadImageFinish(Picture picture)
+    public void LoadImageFinish(bool load_success)
     {
+        var picture = _loadImageDummyObject!.Get<Image>()?.Picture;
+        _loadImageDummyObject.Destroy();
+        if (!load_success)
+        {
+            form.MarkInvalid(_filename);
+            return;
+        }
         _ControlObject?.Destroy();
         if (_editIndex == -1) _x.Text = _y.Text = "0";
         _ControlObject = AddPreview("vertextest");

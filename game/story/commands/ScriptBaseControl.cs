@@ -21,7 +21,7 @@ public abstract class ScriptBaseControl : Component
         Object.Parent == Story._scriptContolTransform && Math.Abs(Object.Position.X) < Middle && TintTarget?.Get<ITinted>()!.Color.A > 0;
 
     /// <summary>Registers the object, so that later commands find it by its name.</summary>
-    protected void SetToScriptSceneObjectList() => Story.Register(Object);
+    public void SetToScriptSceneObjectList() => Story.Register(Object);
 
     /// <summary>Puts the object among the pictures and figures of the stage.</summary>
     protected void AddToStage(string name, Vector2 place, int depth)

@@ -2,9 +2,12 @@ namespace MirelQuorin.Stories;
 
 public sealed class ScriptChangeText : ScriptControl<TextChangeData>
 {
-    public override void Init(TextChangeData data)
+    public override void Init(TextChangeData data) => Init(data, "");
+
+    /// <param name="logColor">The colour of the text in the backlog; "" for the usual one.</param>
+    public void Init(TextChangeData data, string logColor)
     {
-        Change(data, "");
+        Change(data, logColor);
         Done();
     }
 

@@ -10,6 +10,15 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
     SceneObject _leftCharaObject, _leftCharaImage, _leftCharaFrame, _leftCharaNameText, _leftCharaMessageText;
     SceneObject _rightCharaObject, _rightCharaImage, _rightCharaFrame, _rightCharaNameText, _rightCharaMessageText;
 
+    public SceneObject GetLeftCharaImageObject() => _leftCharaImage;
+    public SceneObject GetRightCharaImageObject() => _rightCharaImage;
+    public SceneObject GetLeftCharaFrameObject() => _leftCharaFrame;
+    public SceneObject GetLeftCharaNameObject() => _leftCharaNameText;
+    public SceneObject GetLeftCharaMessageObject() => _leftCharaMessageText;
+    public SceneObject GetRightCharaFrameObject() => _rightCharaFrame;
+    public SceneObject GetRightCharaNameObject() => _rightCharaNameText;
+    public SceneObject GetRightCharaMessageObject() => _rightCharaMessageText;
+
     public void Init()
     {
         // Scripts use these names, followed by a number.

@@ -64,7 +64,12 @@ public sealed class ScriptImage : ScriptControl<ImageData>
         });
     }
 
-    void LoadFinishCallback(bool success)
+    /// <summary>Shows a picture of an archive that is on this machine.</summary>
+    public void SetAssetImage(string assetBundlePath, string targetId, string option, bool isAlphaEnable) =>
+        new Manager.HttpTextureManager(this).LoadArchiveTexture(
+            Resources.LoadArchive(assetBundlePath), targetId + option, Object, isAlphaEnable, null);
+
+    public void LoadFinishCallback(bool success)
     {
         if (!success)
         {

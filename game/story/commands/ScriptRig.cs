@@ -19,7 +19,7 @@ public sealed class ScriptRig : ScriptControl<RigData>
         RigLoad();
     }
 
-    void RigLoad()
+    public void RigLoad()
     {
         if (!int.TryParse(_data._fileTypeID, out var type)) return;
         _ControlObject.Get<Figure>()!.Load(ContentPath.Archive((FileType)type, _data._imageID, _data._subfolderID), _data._imageID, came =>

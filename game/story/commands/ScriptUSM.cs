@@ -14,8 +14,9 @@ public sealed class ScriptUSM : ScriptControl<USMData>
         LoadUSM();
     }
 
-    void LoadUSM()
+    public void LoadUSM()
     {
+        if (_controlObject) _controlObject.Object.Destroy();
         if (!int.TryParse(_data._fileTypeID, out var type)) return;
         var screen = Object.Add("movie");
         screen.Size = new(_data._sizex, _data._sizey);

@@ -22,7 +22,7 @@ public sealed class ScriptVertexAnimationImage : ScriptControl<VertexAnimationIm
         StoryPicture.Load(this, _loadImageDummyObject, data._fileTypeID, data._fileName, data._subFolder, data._fileOption, LoadFinishCallback);
     }
 
-    void LoadFinishCallback(bool success)
+    public void LoadFinishCallback(bool success)
     {
         if (success)
         {

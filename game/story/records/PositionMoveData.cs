@@ -13,6 +13,13 @@ public sealed class PositionMoveData : ScriptData<PositionMoveData, ScriptPositi
     public int _depth;
     public bool _depthChange;
 
+    /// <summary>Creates a command that puts a character of the scene at a place.</summary>
+    public static PositionMoveData SceneStateDataInit(SceneStateScriptChara chara, float x, float y) => new()
+    {
+        _id = (int)SCRIPT_ID.POSITION_MOVE, _clickFlag = 0, _selfDelete = 1, _objectName = chara._charaObjectName,
+        _changeObjectName = chara._charaObjectName, _duration = 0, _movex = x, _movey = y,
+    };
+
     public override SCRIPT_ID Kind => SCRIPT_ID.POSITION_MOVE;
 
     protected override void SerializeFields(ScriptSerializer serializer)

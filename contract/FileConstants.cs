@@ -59,7 +59,7 @@ public static class FileConstants
     public const string FILE_OPTION_LOOP = "_loop";
     public const string FILE_OPTION_DOWNLOAD = "_download";
     public const string FILE_OPTION_GACHA = "_gacha";
-    public const string FILE_OPTION_BATTLE_BG = "_battle_bg";
+    public const string FILE_OPTION_BATTLE_BG = "battle_bg";
     public const string FILE_OPTION_DUNGEON_AREA = "_dungeon_area";
     public const string FILE_OPTION_DUNGEON_EDGE = "_dungeon_edge";
     public const string FILE_OPTION_DUNGEON_BRUSH = "_dungeon_brush";

@@ -14,7 +14,7 @@ public sealed partial class BattleView
     public void LoadBackground()
     {
         var place = ContentPath.Picture(FileType.QuestEvent,
-            Start.battle_info.bg_image_id + FileConstants.FILE_OPTION_BATTLE_BG, Start.battle_info.bg_image_folder);
+            $"{Start.battle_info.bg_image_id}_{FileConstants.FILE_OPTION_BATTLE_BG}", Start.battle_info.bg_image_folder);
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, place.Find(), _Background.Object, true, null);
     }
 

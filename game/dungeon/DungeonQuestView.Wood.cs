@@ -20,7 +20,7 @@ public sealed partial class DungeonQuestView
     {
         foreach (var (place, option) in new[]
         {
-            (_Background, FileConstants.FILE_OPTION_BATTLE_BG), (_PaintedWood, FileConstants.FILE_OPTION_BATTLE_BG),
+            (_Background, "_" + FileConstants.FILE_OPTION_BATTLE_BG), (_PaintedWood, "_" + FileConstants.FILE_OPTION_BATTLE_BG),
                 (_WetEdge, FileConstants.FILE_OPTION_DUNGEON_EDGE), (_Brush, FileConstants.FILE_OPTION_DUNGEON_BRUSH),
         })
             new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,

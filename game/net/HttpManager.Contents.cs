@@ -59,21 +59,30 @@ public partial class HttpManager
     /// <summary>True for an address, false for the path of a file.</summary>
     public static bool IsAddress(string place) => place.Contains("http://") || place.Contains("https://");
 
+    /// <summary>Downloads a listed file. <see cref="OnContentsLoadComplete"/> is raised once.</summary>
+    public void ContentsWebRequest(string downloadUrl, string savePath, ContentsEntity.ContentsInfo contents) =>
+        Http.Send([WebRequestResult(this, downloadUrl, savePath, contents)], 1);
+
     /// <summary>Downloads listed files until the owner is destroyed. <see cref="OnContentsLoadComplete"/> is raised once for each of them.</summary>
     public void ContentsWebRequest(Component owner, IEnumerable<ContentsEntity.ContentsInfo> contents, int atOnce) =>
-        Http.Send(contents.Select(file => WebRequestResult(owner, file)).ToList(), atOnce);
+        Http.Send(contents.Select(file => WebRequestResult(owner, GetDownloadUrl(file), GetLocalPath(file), file)).ToList(), atOnce);
 
-    (HttpCall, Action<HttpAnswer>) WebRequestResult(Component owner, ContentsEntity.ContentsInfo file)
+    (HttpCall, Action<HttpAnswer>) WebRequestResult(Component owner, string downloadUrl, string savePath, ContentsEntity.ContentsInfo file)
     {
-        var savePath = GetLocalPath(file);
         var differs = false;
-        return (new(GetDownloadUrl(file))
+        return (new(downloadUrl)
         {
             Owner = owner,
             Headers = Path.GetExtension(savePath) == FileConstants.EXTENTION_USM
                 ? new Dictionary<string, string> { ["Content-Type"] = "application/octet-stream" } : null,
             SaveTo = File.StoredPath(savePath),
-            IsValidFile = came => !(differs = CalcMd5(came) != file.file_hash),
+            IsValidFile = came =>
+            {
+                var hash = CalcMd5(came);
+                differs = hash != file.file_hash;
+                if (differs) Log.Info($"OnContentsLoadComplete Faild : {savePath} {hash} {file.file_hash}");
+                return !differs;
+            },
         }, answer =>
         {
             if (answer.IsSuccess) ContentsSaveManager.TextureForget(savePath);

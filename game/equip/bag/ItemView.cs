@@ -75,7 +75,7 @@ public sealed class ItemView : Overlay<ItemView>
     public void UserItemSell(string itemId, int count)
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
-        UserItemSellApi.Instance.PostData(itemId, count);
+        UserItemSellApi.Instance.PostData(itemId, $"{count}");
     }
 
     public void UserSellApiCallBack()

@@ -10,4 +10,10 @@ public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartA
 
     /// <summary>Both troupes were just shown, so nothing is downloaded.</summary>
     protected override void Enter(UserQuestDto.UserQuestStartInfo record) => Begin();
+
+    protected override void AfterError()
+    {
+        CommonLoading.Instance._isRankingBattle = true;
+        base.AfterError();
+    }
 }

@@ -6,7 +6,7 @@ public sealed class UserItemSellApi : ChangeEndpoint<UserItemSellApi, UserHomeDt
     protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;
     protected override string ActionName => "売却";
 
-    public void PostData(string itemId, int count) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, $"{count}"));
+    public void PostData(string itemId, string itemCount) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, itemCount));
 
     protected override void OnAnswer(UserHomeDto.UserItemSellInfo record) => ItemView.Instance.UserSellApiCallBack();
 }

@@ -10,6 +10,7 @@ public sealed class UserOrbSellApi : StyleChange<UserOrbSellApi, UserOrbDto.User
 
     protected override void OnAnswer(UserOrbDto.UserOrbSellInfo record)
     {
+        ApiCommonDto.userOrbSellInfo = record;
         ApiCommonDto.userStyleInfo!.user_orb_list = record.user_orb_list;
         SkillJewelView.Instance.OrbSellApiCallBack();
     }

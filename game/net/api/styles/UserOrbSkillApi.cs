@@ -12,6 +12,7 @@ public sealed class UserOrbSkillApi : StyleChange<UserOrbSkillApi, UserOrbDto.Us
 
     protected override void OnAnswer(UserOrbDto.UserOrbSkillInfo record)
     {
+        ApiCommonDto.userOrbSkillInfo = record;
         var known = ApiCommonDto.userStyleInfo!;
         (known.user_orb_list, known.style_list) = (record.user_orb_list, record.style_list);
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);

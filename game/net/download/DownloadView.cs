@@ -130,7 +130,10 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         new DownloadBatch(this, fast, Count, failed =>
         {
             Log.Info("fast exec finish");
-            new DownloadBatch(this, [.. _downloadList.Except(fast), .. failed], Count, DownloadFinish).Start(1);
+            List<ContentsEntity.ContentsInfo> left = [.. _downloadList.Except(fast), .. failed];
+            if (fast.Count > 0) Log.Info("Next wait");
+            if (left.Count == 0) Log.Info("Next Home");
+            new DownloadBatch(this, left, Count, DownloadFinish).Start(1);
         }).Start(Math.Max(1, info.load_count));
     }
 

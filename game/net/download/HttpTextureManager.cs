@@ -73,7 +73,10 @@ public sealed class HttpTextureManager(Component owner)
     public void UrlDownload(int fileLoadType, string downloadUrl, string savePath, Action<bool>? callbackAction)
     {
         if (fileLoadType == (int)FileLoadType.LOCAL && HttpManager.IsAddress(downloadUrl) && File.Exists(savePath))
+        {
+            Log.Info("UrlDownload Local OK : " + savePath);
             callbackAction?.Invoke(true);
+        }
         else UrlDownloadForce(fileLoadType, downloadUrl, savePath, callbackAction);
     }
 

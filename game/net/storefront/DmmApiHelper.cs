@@ -23,7 +23,11 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
         Begin();
         IStorefront.Current.GetPerson(found =>
         {
-            if (found != null) person = found;
+            if (found != null)
+            {
+                person = found;
+                Log.Info($"the player {found.id}: {found.nickname}");
+            }
             End(found != null);
         });
     }
@@ -37,8 +41,14 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
         var finishPage = EnvironmentManager.AndroidPaymentURI("payment_finish") + HttpManager._userId;
         IStorefront.Current.PostPayment(PaymentAddress.Of(paymentItemInfo.shopId, paymentItemInfo.point), finishPage, paymentItemInfo.itemName, item, payment =>
         {
-            if (payment == null) End(false);
-            else IStorefront.Current.OpenPaymentView(payment, happened =>
+            if (payment == null)
+            {
+                Log.Error($"no payment for {item.itemId}");
+                End(false);
+                return;
+            }
+            Log.Info($"the payment {payment.paymentId}: {payment.status}, ordered {payment.orderedTime}");
+            IStorefront.Current.OpenPaymentView(payment, happened =>
             {
                 Log.Info($"the payment {payment.paymentId}: {happened}");
                 var paid = happened == IStorefront.PageEvent.Succeeded;

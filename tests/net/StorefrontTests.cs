@@ -53,12 +53,14 @@ public class StorefrontTests
     [Fact]
     public void On_Niji_coins_are_spent_until_there_are_too_few() => Play(() =>
     {
+        var coins = Coins();
         IStorefront.Payment? paid = null;
         CommonLoading.Instance.SetLoadingActive(true, true);
         NijiGamesManager.SendPurchaseApi(Item("500"), payment => paid = payment);
         Tap("支払う");
         Assert.True(GameScreens.WaitFor(() => paid != null));
         Assert.Equal(IStorefront.PaymentStatus.Confirmed, paid!.status);
+        Assert.Equal(coins - 500, Coins());
 
         paid = null;
         NijiGamesManager.SendPurchaseApi(Item("1000000"), payment => paid = payment);
@@ -68,5 +70,13 @@ public class StorefrontTests
 
         static NijiEntity.PaymentItemInfo Item(string point) =>
             new() { shopId = "501", itemName = "ジェム", point = point, quantity = 3, description = "", imageUrl = "" };
+
+        static int Coins()
+        {
+            var counted = false;
+            NijiGamesManager.SendCoinApi(Item("500"), _ => counted = true);
+            Assert.True(GameScreens.WaitFor(() => counted));
+            return NijiGamesManager.myNijiCoin;
+        }
     });
 }

@@ -36,4 +36,7 @@ public interface IStorefront
     void SetTransactionStatus(string paymentId, PaymentStatus status, Action<Payment?> done);
     void GetTransaction(string paymentId, Action<Payment?> done);
     void CancelTransaction(string paymentId, Action<bool> done);
+
+    /// <summary>Niji: gets the coins that the player has received and spent; the latter are negative.</summary>
+    void GetCoinHistory(Action<int[]?> done);
 }

@@ -108,4 +108,6 @@ sealed class LocalStorefront : IStorefront
             ? new(paymentId, bill.Status, DateTime.Now.ToString("s", CultureInfo.InvariantCulture), bill.Item) : null));
 
     public void CancelTransaction(string paymentId, Action<bool> done) => Frame.Post(() => done(bills.Remove(paymentId)));
+
+    public void GetCoinHistory(Action<int[]?> done) => Frame.Post(() => done([coins]));
 }

@@ -9,6 +9,22 @@ public sealed partial class NijiGamesManager
 
     static Action<IStorefront.Payment>? PaymentCallBack;
 
+    /// <summary>The player's coins, as counted by <see cref="SendCoinApi"/>.</summary>
+    public static int myNijiCoin;
+
+    /// <summary>Counts the player's coins, and then continues with the item.</summary>
+    public static void SendCoinApi(NijiEntity.PaymentItemInfo item, Action<NijiEntity.PaymentItemInfo> continuation) =>
+        IStorefront.Current.GetCoinHistory(amounts =>
+        {
+            if (amounts == null)
+            {
+                Fail(Failed);
+                return;
+            }
+            myNijiCoin = amounts.Sum();
+            continuation(item);
+        });
+
     /// <param name="paymentCallBack">Called when the coins are paid, to tell the game server.</param>
     public static void SendPurchaseApi(NijiEntity.PaymentItemInfo paymentItemInfo, Action<IStorefront.Payment> paymentCallBack)
     {

@@ -43,7 +43,7 @@ public sealed class GachaGetCardObject : Component
     bool WasShownOnPoster => _gachaExecInfo.IsNewStyle;
     bool PausesMusic => Stars >= Rare && !WasShownOnPoster;
 
-    public void Init(UserGachaDto.GachaLotoInfo lot, int number)
+    public void Init(UserGachaDto.GachaLotoInfo lot, int number = 0)
     {
         _gachaExecInfo = lot;
         var style = Reward.reward_type_id == (int)RewardType.STYLE;
@@ -133,6 +133,7 @@ public sealed class GachaGetCardObject : Component
 
     public void OpenAnimationEnd()
     {
+        Log.Info("OpenAnimationEnd");
         _explosionEffectUSM.Hide();
         if (_isNextCancel) return;
         _isNextCancel = true;

@@ -78,7 +78,8 @@ sealed class StorefrontPayment(Component owner, Action<string, string> onPaid)
         NijiGamesManager.SendPurchaseApi(item, BuyCompleteApi);
     }
 
-    void BuyCompleteApi(IStorefront.Payment payment) => Finish(payment.paymentId, payment.itemId);
+    /// <summary>Called when a payment with coins is complete.</summary>
+    public void BuyCompleteApi(IStorefront.Payment payment) => Finish(payment.paymentId, payment.itemId);
 
     static bool CheckPrice(string point)
     {
@@ -111,6 +112,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> onPaid)
     /// <param name="platforms">The platforms that the screen supports.</param>
     public void CallBackBuyItem(string json, params ReadOnlySpan<PlatformType> platforms)
     {
+        Log.Info(json);
         if (!platforms.Contains(EnvironmentManager.PlatformId))
         {
             Fail();

@@ -43,8 +43,13 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     public void InitializePurchasing(List<string> productIds)
     {
         Reload();
-        if (IsInitialized()) Log.Info("InitializePurchasing IsInitialized");
-        else IStore.Current.Initialize(productIds, this);
+        if (IsInitialized())
+        {
+            Log.Info("InitializePurchasing IsInitialized");
+            return;
+        }
+        foreach (var id in productIds) Log.Info($"Initialize item : {id}");
+        IStore.Current.Initialize(productIds, this);
     }
 
     /// <summary>Damaged entries are skipped: the shop's list can replace them.</summary>
@@ -71,6 +76,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
 
     public void BuyProductID(string productId, string shopId, string payload)
     {
+        Log.Info($"BuyProductID + {productId}");
         _productId = productId;
         if (m_StoreController?.Find(productId) is { IsAvailable: true } product)
         {
@@ -94,9 +100,15 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     public IStore.Delivery ProcessPurchase(IStore.Purchase purchase)
     {
         var id = purchase.Product.Id;
-        Log.Info($"PurchaseProcessingResult {id}");
+        Log.Info("PurchaseProcessingResult");
+        Log.Info("Purchase OK");
+        Log.Info($"Purchase item : {id} JPY {purchase.Product.Price}");
         if (Read(purchase.Receipt) is not { } receipt) return IStore.Delivery.Pending;
-        if (OnPurchaseSuccess != null && id == _productId) OnPurchaseSuccess(true, "", id, receipt);
+        if (OnPurchaseSuccess != null && id == _productId)
+        {
+            Log.Info("OnPurchaseSuccess:True");
+            OnPurchaseSuccess(true, "", id, receipt);
+        }
         else if ((_transactionList.Find(entry => entry.productId == id) ?? Listed(id)) is { } bought)
         {
             delivered.Add((bought, receipt));
@@ -116,6 +128,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     bool PostNext()
     {
         if (_apiPost || _productId != "" || delivered.Count == 0) return false;
+        Log.Info("Restore : ApiPost");
         _apiPost = true;
         UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, delivered[0].Bought.shopId, "1", delivered[0].Receipt);
         return true;

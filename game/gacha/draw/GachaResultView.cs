@@ -184,7 +184,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     }
 
     /// <summary>Replaces Styles that the player already has with other rewards.</summary>
-    void CheckAlreadyCharaFragment()
+    public void CheckAlreadyCharaFragment()
     {
         var changing = _rewardObjectList.FindAll(card => card.Lot.new_flag != "1");
         foreach (var card in changing) card.ShowReplacement();

@@ -35,6 +35,12 @@ public sealed class ShopView : Overlay<ShopView>
 
     UserShopDto.ShopGroupInfo? Group => Groups.ElementAtOrDefault(_currentTab);
 
+    /// <summary>The item that pays for the products of the open tab; "" if there is no tab.</summary>
+    public string GetCurrentGroupItemId() => Group?.item_id ?? "";
+
+    /// <summary>How many of these items the player had when the products were loaded.</summary>
+    public string GetCurrentItemCount() => Group?.item_count ?? "";
+
     public override void Init()
     {
         CommonView.Instance.MenuSetting();

@@ -35,5 +35,7 @@ public sealed partial class GachaExecButtonObject
 
     static string Picture(string name) => ContentPath.Picture(FileType.GachaBanner, name).FindOnHost();
 
+    public void BuyCompleteApi(IStorefront.Payment payment) => Payment.BuyCompleteApi(payment);
+
     public void CallBackBuyItem(string json) => Payment.CallBackBuyItem(json, PlatformType.DMM, PlatformType.Niji);
 }

@@ -38,7 +38,7 @@ public sealed class GachaDetailInfoPanel : Component
     }
 
     /// <summary>Hides the headings of rarities without rewards.</summary>
-    void RefreshWindow()
+    public void RefreshWindow()
     {
         for (var i = 0; i < _contents.Count; i++) _rarerityObjectList[i].Shown = _contents[i].Children.Count > 0;
     }

@@ -15,7 +15,7 @@ public sealed class GachaStyleDetailView : Component
     /// <summary>Covers the scene below, if the list isn't open.</summary>
     SceneObject _Backdrop;
 
-    public void Init(StyleEntity.StyleInfo style, bool besideTheList)
+    public void Init(StyleEntity.StyleInfo style, bool besideTheList = false)
     {
         _Backdrop.Shown = !besideTheList;
         _Background.Picture = Resources.LoadSprite("", $"book_window_{style.style_type_id}");

@@ -36,6 +36,8 @@ public sealed partial class PurchaseView
     static string Picture(UserShopDto.ShopInfo product) =>
         ContentPath.Picture((FileType)product.file_type_id, product.image_id + FileConstants.FILE_OPTION_SS, product.target_type_id).FindOnHost();
 
+    public void BuyCompleteApi(IStorefront.Payment payment) => Payment.BuyCompleteApi(payment);
+
     public void CallBackBuyItem(string json) =>
         Payment.CallBackBuyItem(json, PlatformType.DMM, PlatformType.Mobage, PlatformType.Hangame, PlatformType.Niji);
 

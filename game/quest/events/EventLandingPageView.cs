@@ -77,8 +77,14 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
     public void OnButtonOpenEventDetail()
     {
         SoundManager.Tap();
-        _EventDetailPanel.OpenEventDetailPanel();
+        OpenEventDetailPanel();
     }
+
+    public void OpenEventDetailPanel() => _EventDetailPanel.OpenEventDetailPanel();
+    public void OpenEventDetailPanelOneTime() => _EventDetailPanel.OpenEventDetailPanelOneTime();
+    public void OnButtonCloseEventDetail() => _EventDetailPanel.OnButtonCloseEventDetail();
+    public void OnButtonNextEventDetail() => _EventDetailPanel.OnButtonNextEventDetail();
+    public void OnButtonPreviewEventDetail() => _EventDetailPanel.OnButtonPreviewEventDetail();
 
     public void OnButtonOpenEventRankingPopup() => QuestLandingPageView.ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING);
     public void OnButtonOpenEventRewardPopup() => QuestLandingPageView.ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING_REWARD);

@@ -41,7 +41,7 @@ public sealed class EventRankingPopupPanel : DeveloperPage<EventRankingPopupPane
             _RewardFramePrefab.Fill(ApiCommonDto.userBattle?.ranking_reward_list?.Where(band => band != null),
                 (PlaceRewardRow row, UserBattleDto.RankingRewardInfo band) => row.Init(band));
         }
-        _PlayerRow.Init(ApiCommonDto.userBattle, MessageConstants.PVP_ROYALE_FORMAT40);
+        _PlayerRow.Init(ApiCommonDto.userBattle, ranks ? MessageConstants.PVP_ROYALE_FORMAT50 : MessageConstants.PVP_ROYALE_FORMAT40);
     }
 
     public void OnClickUpperTabButton(int stateID)

@@ -70,7 +70,7 @@ public sealed class QuestEventView : QuestView<QuestEventView>
 
     public override bool OnButtonBack()
     {
-        _CommonQuestEventView.StepBack();
+        _CommonQuestEventView.OnButtonBack();
         return true;
     }
 }

@@ -93,8 +93,14 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     public void OnButtonOpenEventDetail()
     {
         SoundManager.Tap();
-        _EventDetailPanel.OpenEventDetailPanel();
+        OpenEventDetailPanel();
     }
+
+    public void OpenEventDetailPanel() => _EventDetailPanel.OpenEventDetailPanel();
+    public void OpenEventDetailPanelOneTime() => _EventDetailPanel.OpenEventDetailPanelOneTime();
+    public void OnButtonCloseEventDetail() => _EventDetailPanel.OnButtonCloseEventDetail();
+    public void OnButtonNextEventDetail() => _EventDetailPanel.OnButtonNextEventDetail();
+    public void OnButtonPreviewEventDetail() => _EventDetailPanel.OnButtonPreviewEventDetail();
 
     /// <param name="eventGroupId">Which quests of the event are listed.</param>
     public void OnButtonQuestEvent(int eventGroupId)

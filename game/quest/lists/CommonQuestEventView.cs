@@ -69,7 +69,7 @@ public sealed class CommonQuestEventView : Component
         _Carousel?.UpdateData(groups);
     }
 
-    void OnFinishQuestListOpen()
+    public void OnFinishQuestListOpen()
     {
         if (_ActiveQuestList) return;
         _QuestListMove.Show();
@@ -125,7 +125,7 @@ public sealed class CommonQuestEventView : Component
         else OnFinishQuestListClose();
     }
 
-    void OnFinishQuestListClose()
+    public void OnFinishQuestListClose()
     {
         if (!_ActiveQuestList) return;
         // No group is open any more.
@@ -137,7 +137,7 @@ public sealed class CommonQuestEventView : Component
     }
 
     /// <summary>Called for the header's back button. An open list of quests is closed first.</summary>
-    public void StepBack()
+    public void OnButtonBack()
     {
         if (View == QuestViewType.EVENT_LIST || !_ActiveQuestList) Close();
         else QuestSceneManager.Instance.OpenView(QuestViewType.QUEST_TYPE_SELECT);

@@ -27,7 +27,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
 
     bool IsSelected => Doors.SelectedIndex == _Index;
 
-    void ICarouselCell.UpdateContent(int index, int updateType) => Refresh(index, updateType);
+    public void UpdateContent(int index, int updateType) => Refresh(index, updateType);
 
     public void Refresh(int index, int updateType)
     {
@@ -84,7 +84,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     }
 
     /// <summary>Places the door on the rim of the stage: large and bright in front, small and dark behind.</summary>
-    void ICarouselCell.UpdatePosition(float position)
+    public void UpdatePosition(float position)
     {
         var offset = (position - .5f) * 7;
         var step = Math.Abs(offset);

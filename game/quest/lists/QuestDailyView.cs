@@ -112,7 +112,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
 
     public override bool OnButtonBack()
     {
-        _CommonQuestEventView.StepBack();
+        _CommonQuestEventView.OnButtonBack();
         return true;
     }
 }

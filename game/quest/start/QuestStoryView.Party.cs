@@ -32,7 +32,15 @@ public sealed partial class QuestStoryView
         if (Current is { } quest) _QuestDetailPanel.Init(quest);
     }
 
-    void UpdatePartyFormation()
+    /// <summary>Updates the wagon of one party.</summary>
+    public void RefreshPartyListView(int partyIndex)
+    {
+        if (partyIndex < 0 || partyIndex >= _QuestFormationItemList.Count) return;
+        _QuestFormationItemList[partyIndex].Init(partyIndex, Quests.party_list[partyIndex]);
+        ShowReadiness();
+    }
+
+    public void UpdatePartyFormation()
     {
         shownParties = Quests.party_list;
         var parties = shownParties ?? [];
@@ -41,12 +49,12 @@ public sealed partial class QuestStoryView
         _SnapScroll.ToBeginning();
         _SnapScroll.hPageNum = parties.Count;
         _SnapScroll.Init();
-        SetScrollPage(Settings.Player.Get(PrefsConstants.QUEST_DECK_ID, 0), AtOnce);
+        SetScrollPage(Settings.Player.Get(PrefsConstants.QUEST_DECK_ID, 0));
         ShowMiddle();
         SetSelectQuestPos(0);
     }
 
-    void SetScrollPage(int partyIndex, float smoothness)
+    public void SetScrollPage(int partyIndex, float smoothness = AtOnce)
     {
         if (_QuestFormationItemList.Count == 0) return;
         partyIndex = Math.Clamp(partyIndex, 0, _QuestFormationItemList.Count - 1);

@@ -7,7 +7,7 @@ public sealed class RecommendPanel : Component
     Label _PostCount;
     string _chraId = "";
 
-    public void Init(string chraId, string postCount, bool isPost, bool isLeader)
+    public void Init(string chraId, string postCount, bool isPost, bool isLeader = false)
     {
         _chraId = chraId;
         var before = _PostCount.Text;
@@ -31,14 +31,13 @@ public sealed class RecommendPanel : Component
 
     public void OnALLPostApi()
     {
-        SoundManager.Tap();
-        Vote(1);
+        if (ClickManager.TryTap()) Vote(1);
     }
 
     /// <summary>Gives one ticket, now and on all further taps until the view is opened again.</summary>
     public void OnSinglePostApi()
     {
-        SoundManager.Tap();
+        if (!ClickManager.TryTap()) return;
         RecommendView.Instance.isAllConfirm = false;
         Vote(0);
     }

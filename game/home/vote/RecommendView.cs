@@ -36,7 +36,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
     }
 
     void Load(Image image, string? name, Action done) => new HttpTextureManager(this).LoadTexture(
-        (int)FileLoadType.LOCAL, ContentPath.Picture(FileType.CpBanner, name ?? "").Find(), image.Object, true, _ => done());
+        (int)FileLoadType.DOWNLOAD, ContentPath.Picture(FileType.CpBanner, name ?? "").FindOnHost(), image.Object, true, _ => done());
 
     public void UpdateList()
     {

@@ -31,6 +31,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
 
     /// <summary>The background for the introduction of a new Style.</summary>
     SceneObject _CharaBackground;
+    public SceneObject CharaBackground => _CharaBackground;
 
     /// <summary>The area in which a tap makes the Mirel speak.</summary>
     public SceneObject _Touch;

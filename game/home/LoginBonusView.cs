@@ -93,6 +93,10 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
         if (_isNextClick || !ClickManager.Instance.isClickEvent()) return;
         SoundManager.Tap();
         _isNextClick = true;
-        _NextRig.Perform("next_out").Then(Init);
+        var leaving = _NextRig.Perform("next_out");
+        leaving.Then(() => CompleteNextInit(leaving));
     }
+
+    /// <summary>Called when the sign has left.</summary>
+    public void CompleteNextInit(RigTrack track) => Init();
 }

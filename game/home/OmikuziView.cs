@@ -73,8 +73,12 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     {
         var best = EffectOf(ApiCommonDto.userOmikuziExec?.gacha_loto_list);
         _ResultView.State = best;
-        _RigEffect.Perform(best).Then(_Unroll.Show);
+        var effect = _RigEffect.Perform(best);
+        effect.Then(() => EffectComplete(effect));
     }
+
+    /// <summary>Called when the animation has ended. From now on, a tap unrolls the slip.</summary>
+    public void EffectComplete(RigTrack track) => _Unroll.Show();
 
     /// <summary>Returns the name of the animation. It depends on the last reward with a rarity from 3 to 6.</summary>
     public static string EffectOf(List<UserGachaDto.GachaLotoInfo>? lots) =>

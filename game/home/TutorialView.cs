@@ -8,7 +8,7 @@ namespace MirelQuorin;
 /// </summary>
 public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 {
-    enum TutorialID { OP_MOVIE = 1, OP_STORY, OP_BATTLE, BATTLE, EP_STORY, GACHA, ADULT_STORY, MESSAGE, COMPLETE }
+    public enum TutorialID { OP_MOVIE = 1, OP_STORY, OP_BATTLE, BATTLE, EP_STORY, GACHA, ADULT_STORY, MESSAGE, COMPLETE }
 
     const int LastBattlePage = 6, FirstMessagePage = 15, LastMessagePage = 16;
 

@@ -17,8 +17,11 @@ public sealed class FriendDetailPanel : SingletonComponentFast<FriendDetailPanel
     {
         (_PlayerNameText.Text, _RankText.Text, _LastLoginText.Text) = ("", "", "");
         _StyleIcon.Hide();
-        _Party.ResetAllFormationChara();
+        ResetAllFormationChara();
     }
+
+    public void ResetAllFormationChara() => _Party.ResetAllFormationChara();
+    public void SetFormationChara(string posNo, string styleId, string charaId) => _Party.SetFormationChara(posNo, styleId, charaId);
 
     public void InitDetailApiCallback()
     {

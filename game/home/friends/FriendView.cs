@@ -123,8 +123,14 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         _confirmFriendUpdatePanel.Shown = _lastPostUpdateType is FriendUpdateType.APPLY or FriendUpdateType.REQUEST;
     }
 
-    public void UserFriendRecomendApiCallBack() => _recommendAndSearchScrollViewPanel.ListInit();
-    public void UserFriendSearchApiCallBack() => _recommendAndSearchScrollViewPanel.ListInit();
+    public void UserFriendRecomendApiCallBack() => ShowFoundPlayers();
+    public void UserFriendSearchApiCallBack() => ShowFoundPlayers();
+
+    void ShowFoundPlayers()
+    {
+        _recommendAndSearchScrollViewPanel.Show();
+        _recommendAndSearchScrollViewPanel.ListInit();
+    }
 
     public void OpenDetailPanel(UserInfoEntity.FriendInfo info)
     {

@@ -15,7 +15,7 @@ public sealed class PartyOnBoards : Component
 
     static bool IsSet(string? id) => id is not (null or "" or "0");
 
-    void SetFormationChara(string posNo, string styleId, string charaId)
+    public void SetFormationChara(string posNo, string styleId, string charaId)
     {
         if (!int.TryParse(posNo, out var place) || place < 1 || place > _CharaPosList.Count) return;
         var figure = _CharaPosList[place - 1];

@@ -27,4 +27,6 @@ public sealed class ProfileView : SingletonComponentFast<ProfileView>
         if (_StyleIcon.Shown) _StyleIcon.SetImage((int)FileType.Unit, player.icon_style_id!, player.icon_chara_id, FileConstants.FILE_OPTION_M, true);
         _Party.Show(home.party_info);
     }
+
+    public void SetFormationChara(string posNo, string styleId, string charaId) => _Party.SetFormationChara(posNo, styleId, charaId);
 }

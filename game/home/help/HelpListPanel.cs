@@ -31,7 +31,7 @@ public sealed class HelpListPanel : Component
         open = !open;
         foreach (var page in _childPanelList) page.Shown = open;
         HelpView.Instance.AlternateBackgrounds();
-        if (open) HelpView.Instance.ScrollToPanel(this);
+        if (open) HelpView.Instance.ScrollToPanel(Object);
     }
 
     public void OnClickParentTitle()

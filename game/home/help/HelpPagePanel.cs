@@ -4,17 +4,14 @@ namespace MirelQuorin;
 public sealed class HelpPagePanel : Component
 {
     Label _Title;
-    UserDownloadDto.HelpInfo _page;
+
+    internal UserDownloadDto.HelpInfo Page { get; private set; }
 
     public void Init(UserDownloadDto.HelpInfo page)
     {
-        _page = page;
+        Page = page;
         _Title.Text = page.help_name;
     }
 
-    public void OnClickOpenHelpTextPanel()
-    {
-        SoundManager.Tap();
-        HelpView.Instance.ShowPage(_page);
-    }
+    public void OnClickOpenHelpTextPanel() => HelpView.Instance.OnClickOpenHelpTextPanel(this);
 }

@@ -65,15 +65,51 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
             }
     }
 
-    internal void ScrollToPanel(HelpListPanel section) => After(0, () =>
+    /// <summary>Removes all sections from the list.</summary>
+    public void ClearPanelList(Template section, List<HelpListPanel> sections)
+    {
+        section.Clear();
+        sections.Clear();
+    }
+
+    /// <summary>Removes all pages from a section.</summary>
+    public void ClearChildPanelList(Template page, List<HelpPagePanel> pages)
+    {
+        page.Clear();
+        pages.Clear();
+    }
+
+    /// <summary>Scrolls the list so that it begins with this section.</summary>
+    public void ScrollToPanel(SceneObject section) => After(0, () =>
     {
         // The section's new size is only known in the next frame.
-        var above = _HelpPanelList.TakeWhile(other => other != section).Sum(other => other.Object.Size.Y);
-        _HelpListScroll.ToBeginning();
-        _HelpListScroll.Offset = (0, Math.Min(above, _HelpListScroll.Reach.Y));
+        var position = ScrollToCore(_HelpListScroll, section, 1);
+        Log.Debug($"help scrolled to {position}");
     });
 
-    internal void ShowPage(UserDownloadDto.HelpInfo page)
+    /// <summary>
+    /// Scrolls to a row: with an align of 1 to the upper end of the view, with 0 to the lower one. Returns the position in the list, from 0 to 1 (its
+    /// beginning).
+    /// </summary>
+    public static float ScrollToCore(Scroll scroll, SceneObject target, float align)
+    {
+        var (list, view) = (scroll.Content!.Height, scroll.Object.Height);
+        if (list <= view) return 0;
+        var position = Math.Clamp((list + GetPosY(target) + (target.Height - view) * align) / (list - view), 0, 1);
+        scroll.NormalizedPosition = new(0, position);
+        return position;
+    }
+
+    /// <summary>The height of a row's lower edge, relative to the beginning of its list.</summary>
+    public static float GetPosY(SceneObject rectangle) => rectangle.Parent!.ToLocal(rectangle.CanvasPosition).Y + rectangle.Area.Min.Y;
+
+    public void OnClickOpenHelpTextPanel(HelpPagePanel sender)
+    {
+        SoundManager.Tap();
+        ShowPage(sender.Page);
+    }
+
+    void ShowPage(UserDownloadDto.HelpInfo page)
     {
         (_PopUpTitle.Text, _HelpText.Text) = (page.help_name, page.description);
         (_HelpListPanel.Shown, _HelpTextPanel.Shown, Object.State) = (false, true, "page");

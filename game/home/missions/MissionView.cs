@@ -17,21 +17,25 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     Grid _rewardPanelGrid;
     Template _missionPanelItemBase, _rewardPanelItemBase;
 
-    /// <summary>The missions whose rewards were requested last.</summary>
+    /// <summary>The missions whose rewards are requested.</summary>
     List<string> _missionIdApiSendList = [];
 
     static List<UserMissionDto.MissionTypeInfo>? Tabs => ApiCommonDto.userMissionInfo?.mission_type_list;
 
     static List<UserMissionDto.MissionInfo>? MissionsOf(int tab) => tab >= 0 && tab < Tabs?.Count ? Tabs[tab].mission_list : null;
 
-    static List<UserMissionDto.MissionInfo> ReceivableMissions(int tab) =>
-        MissionsOf(tab)?.FindAll(mission => mission.mission_status == (int)MissionStatus.RECEIVE) ?? [];
+    static List<UserMissionDto.MissionInfo> MissionsWith(MissionStatus status, int tab) =>
+        MissionsOf(tab)?.FindAll(mission => mission.mission_status == (int)status) ?? [];
 
-    public void Init() => Init((int)ApiCommonDto._missionViewType);
+    static List<UserMissionDto.MissionInfo> ReceivableMissions(int tab) => MissionsWith(MissionStatus.RECEIVE, tab);
+
+    static int OpenTab => (int)ApiCommonDto._missionViewType;
+
+    public void Init() => Init(OpenTab);
 
     public void Init(int nextViewType)
     {
-        if (MissionsOf(nextViewType) is not { } missions)
+        if (MissionsOf(nextViewType) == null)
         {
             _missionPanelItemBase.Clear();
             ShowMessage("ミッションデータ取得に失敗しました。", WarningColor);
@@ -42,7 +46,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         RefreshPresentBadge();
         _AllReceiveButton.Shown = ReceivableMissions(nextViewType).Count > 0;
         _NoListDataText.Hide();
-        if (InitMissionPanel(missions) == 0)
+        if (InitMissionPanel() == 0)
             ShowMessage("挑戦可能なミッションはありません", ApiCommonDto._missionViewType <= MissionViewType.WEEKLY ? WarningColor : NormalColor);
     }
 
@@ -62,10 +66,9 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         for (var i = 0; i < _badgeList.Count; i++) _badgeList[i].Shown = ReceivableMissions(i).Count > 0;
     }
 
-    /// <summary>Lists missions with a reward to receive first, and those already received last.</summary>
-    int InitMissionPanel(List<UserMissionDto.MissionInfo> missions) => _missionPanelItemBase.FillGradually(
-        new[] { MissionStatus.RECEIVE, MissionStatus.NONE, MissionStatus.RECEIVED }
-            .SelectMany(status => missions.Where(mission => mission.mission_status == (int)status)),
+    /// <summary>Lists missions with a reward to receive first, and those already received last. Returns their number.</summary>
+    public int InitMissionPanel() => _missionPanelItemBase.FillGradually(
+        new[] { MissionStatus.RECEIVE, MissionStatus.NONE, MissionStatus.RECEIVED }.SelectMany(status => MissionsWith(status, OpenTab)),
         (MissionPanel row, UserMissionDto.MissionInfo mission) => row.Init(mission));
 
     public void OnDailyButton() => SelectTab(MissionViewType.DAILY);
@@ -80,21 +83,21 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         Init((int)tab);
     }
 
-    public void GetMissionReward(UserMissionDto.MissionInfo mission) => MissionRewardApiSend([mission.mission_id]);
+    public void GetMissionReward(UserMissionDto.MissionInfo mission)
+    {
+        _missionIdApiSendList = [mission.mission_id];
+        MissionRewardApiSend();
+    }
 
     public void OnGetMissionRewardAll()
     {
         if (!ClickManager.TryTap()) return;
-        var ready = ReceivableMissions((int)ApiCommonDto._missionViewType);
-        if (ready.Count > 0) MissionRewardApiSend(ready.ConvertAll(mission => mission.mission_id));
+        _missionIdApiSendList = ReceivableMissions(OpenTab).ConvertAll(mission => mission.mission_id);
+        if (_missionIdApiSendList.Count > 0) MissionRewardApiSend();
         else CommonLoading.Instance.SystemPopup("確認", "受取り可能な報酬がありません。", null);
     }
 
-    void MissionRewardApiSend(List<string> missionIds)
-    {
-        _missionIdApiSendList = missionIds;
-        UserMissionRewardApi.Instance.PostData(Tabs![(int)ApiCommonDto._missionViewType].mission_type_id, missionIds);
-    }
+    public void MissionRewardApiSend() => UserMissionRewardApi.Instance.PostData(Tabs![OpenTab].mission_type_id, _missionIdApiSendList);
 
     /// <summary>Called when the rewards are received. Tears off the stubs, then shows the rewards.</summary>
     public void InitGetRewardPanel()
@@ -112,7 +115,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         });
     }
 
-    void InitMissionRewardPanel()
+    public void InitMissionRewardPanel()
     {
         var rewards = ApiCommonDto.userMissionReward?.reward_list ?? [];
         _GetRewardPanel.Show();

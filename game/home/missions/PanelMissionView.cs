@@ -53,7 +53,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         });
     }
 
-    void InitLoadedArchiveCallBack()
+    public void InitLoadedArchiveCallBack()
     {
         var id = ApiCommonDto.userPanelMissionInfo!.panel_mission_id;
         _MissionClearPanel.Picture = Pictures.Load(_archive!, "panelmission_bg_" + id);
@@ -80,7 +80,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         UpdatePanelMissionButtonState();
     }
 
-    void UpdatePanelMissionButtonState()
+    public void UpdatePanelMissionButtonState()
     {
         foreach (var button in _PanelMissionButtonList) button.Hide();
         if (!_closeViewOnClick) return;

@@ -15,6 +15,8 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     List<UserPresentDto.PresentInfo> _charaFirstInfoList = [];
     int _charaFirstCurrentIndex;
 
+    public SceneObject CharaBackground => _charaBackground.Object;
+
     static List<UserPresentDto.PresentInfo> Received => ApiCommonDto.userPresentInfo?.receive_list ?? [];
 
     static List<UserPresentDto.PresentInfo> Styles => Received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);

@@ -54,6 +54,15 @@ public class EqListTests
         Assert.Equal(expected, string.Join(' ', chosen.Select(row => row.rarity)));
     }
 
+    /// <summary>Players are warned before valuable pieces are gone, once for each reason.</summary>
+    [Theory]
+    [InlineData(4, "1", "0", true, "")]
+    [InlineData(5, "1", "0", true, "※SSRが素材に含まれています。")]
+    [InlineData(3, "2", "0", true, "※強化済みの装備品が含まれています。")]
+    [InlineData(5, "1", "1", false, "※★5以上が素材に含まれています。保護中の装備が素材に含まれています。")]
+    public void Valuable_pieces_are_not_given_away_unawares(int rarity, string lv, string locked, bool sale, string expected) => Assert.Equal(expected,
+        EqMultiSelectView.Warnings([Piece("a1"), Piece("b1", rarity: rarity, lv: lv, locked: locked), Piece("c1", rarity: rarity, lv: lv)], sale));
+
     /// <summary>Opens the list with a piece of each of these types.</summary>
     static void Open(string types, Action<EqSceneManager, EqSelectionView> test) => GameScreens.Play(stage =>
     {

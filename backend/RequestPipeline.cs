@@ -92,9 +92,19 @@ sealed class RequestPipeline
         lock (context)
         {
             if (isOver || id is "" or { Length: > 64 } || context.Accounts.Find(notice.UserId) is not { } saved) return false;
-            new PaymentBook(context, saved.Account, notice.Platform).Record(id, notice.Sold, notice.Price);
-            saved.Save();
-            return true;
+            try
+            {
+                new PaymentBook(context, saved.Account, notice.Platform).Record(id, notice.Sold, notice.Price);
+                saved.Save();
+                return true;
+            }
+            catch (Exception fault)
+            {
+                // The storefront reports the payment again until it is saved.
+                saved.Undo();
+                Log.Error($"the payment {id}: {fault.Message}");
+                throw;
+            }
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class ServerFailureTests : ServerFixture
     string FileOf(TestClient client) => Path.Combine(Folder, "accounts", client.UserId + ".json");
 
     /// <summary>Makes a call while a folder stands in place of the file, so that writing fails as on a full disk.</summary>
-    static async Task<ApiRecords.ResultInfo> WithFullDisk(string file, Func<Task<ApiRecords.ResultInfo>> call)
+    static async Task<T> WithFullDisk<T>(string file, Func<Task<T>> call)
     {
         File.Move(file, file + ".aside");
         Directory.CreateDirectory(file);
@@ -36,6 +36,18 @@ public sealed class ServerFailureTests : ServerFixture
             Assert.Equal(answer.error_code == "0", (await other.LogIn()).user_name == "引っ越す人");
             Assert.Equal(answer.error_code != "0", (await Client.LogIn()).user_name == "引っ越す人");
         }
+    }
+
+    /// <summary>The storefront reports the payment again. If the server forgot that it wasn't saved, it could be delivered and then lost.</summary>
+    [Fact]
+    public async Task A_payment_that_cannot_be_saved_is_not_recorded()
+    {
+        await Client.Begin();
+        Assert.False(await WithFullDisk(FileOf(Client), () => Pay("a", "200001", 120)));
+        await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        Assert.DoesNotContain("\"Sold\"", File.ReadAllText(FileOf(Client)));
+        Assert.True(await Pay("a", "200001", 120));
+        Assert.Contains("\"Sold\"", File.ReadAllText(FileOf(Client)));
     }
 
     [Fact]

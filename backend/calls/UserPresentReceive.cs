@@ -9,8 +9,7 @@ sealed class UserPresentReceive : Call
     {
         var asked = request.Read<List<string>>(ApiConstants.PRESENT_IDS);
         var room = Context.Master.Rules.max_eq_count.ValueAt(player.Rank(Context.Master).Level) - player.Equipment.Count;
-        var received = new List<UserPresentDto.PresentInfo>();
-        var records = RecordsOf(player);
+        var received = new List<(Present Present, RewardEntity.RewardInfo Reward)>();
         var (full, now) = (false, Context.Now);
         foreach (var waiting in asked.Distinct().Select(id => player.Presents.Find(present => present.Id == id && !present.Received)).OfType<Present>())
         {
@@ -23,12 +22,13 @@ sealed class UserPresentReceive : Call
             }
             if (present.RewardType == (int)RewardType.EQ) room -= present.Count;
             present.Taken = now;
-            received.AddRange(player.Open(present, Context).Select(reward => records.Describe(present, reward)));
+            received.AddRange(player.Open(present, Context).Select(reward => (present, reward)));
         }
+        var records = RecordsOf(player);
         return new UserPresentDto.UserPresentInfo
         {
             present_type_list = records.Presents(),
-            receive_list = received,
+            receive_list = received.ConvertAll(one => records.Describe(one.Present, one.Reward)),
             receive_message = full ? "装備品がいっぱいです。\n入りきらないものは、プレゼントに残しました。" : "",
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),

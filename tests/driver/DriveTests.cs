@@ -54,7 +54,7 @@ public class DriveTests
         [
             "link 71", "link x", "quest 10000102", "quest 1", "quest", "duel", "story 1", "type a", "key x1", "press nothing", "away -1", "wheel nothing 1",
             "shot /proc/x.png", "backend", "backend give", "backend give nothing", "backend friends x", "backend friends 99999999999", "backend pass 1e300d",
-            "backend fail nothing 1", "wait \"open", "nothing",
+            "backend fail nothing 1", "wait \"open", "visit OnQuest", "nothing",
         ];
         var (code, errors) = DrivenGame.Play("- --scene GALLERY --speed 20", string.Join('\n', steps) + "\n");
         Assert.Equal(1, code);

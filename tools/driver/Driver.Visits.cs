@@ -18,7 +18,8 @@ sealed partial class Driver
 
     IEnumerator Visit(string[] targets)
     {
-        for (var step = WaitForScreen(); step.MoveNext();) yield return null;
+        for (var step = WaitForScreen(); CommonLoading.Exists && step.MoveNext();) yield return null;
+        if (!CommonLoading.Exists || Stage.SceneName == Scenes.Start) throw new StepFailedException("the game hasn't begun: add --scene SCENE_HOME");
         // On the first visit of a day, the home screen shows the calendar, posters and news first.
         do
         {

@@ -246,6 +246,8 @@ sealed partial class Driver
         for (var deadline = new Deadline(Fight); !BattleView.Exists || !BattleView.Instance.IsWon;)
         {
             if (deadline.IsOver) throw new StepFailedException("nobody has won");
+            if (UserQuestStartApi.Exists && UserQuestStartApi.Instance.WasRefused && ScreenQuery.Find("_BodyText") is { } message)
+                throw new StepFailedException($"the server has refused the fight: {ScreenQuery.TextOf(message)}");
             yield return null;
         }
     }

@@ -38,7 +38,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected virtual void OnFinished() { }
 
     /// <summary>Whether the server refused the call. What the player sees is outdated then.</summary>
-    protected bool WasRefused { get; private set; }
+    public bool WasRefused { get; private set; }
 
     /// <summary>Called after the player has closed an error message.</summary>
     protected virtual void AfterError()

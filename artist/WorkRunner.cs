@@ -19,6 +19,9 @@ sealed class WorkRunner(string content, int threads, Action<string> writeLine)
     /// <summary>Whether all failures were mistakes in a text or a table. Otherwise disk space or memory may have run out.</summary>
     public bool OnlyMistakes { get; private set; } = true;
 
+    /// <summary>Set when the disk is full. No further work is begun then, because it would fail, too.</summary>
+    volatile bool isDiskFull;
+
     /// <summary>
     /// Draws the works that have changed and reports the progress, in total and for the title screen. If <paramref name="all"/> is given, which lists every
     /// existing work, the files of works that no longer exist are deleted. Returns false if a work failed; the next run tries it again.
@@ -37,6 +40,7 @@ sealed class WorkRunner(string content, int threads, Action<string> writeLine)
         // Works for the title screen run first and alone, since the player is waiting for them.
         DrawAll(due.Where(work => work.ForTitle));
         DrawAll(due.Where(work => !work.ForTitle));
+        if (isDiskFull) writeLine("disk full");
         if (Directory.Exists(tempFolders)) Directory.Delete(tempFolders, true);
         foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) writeLine($"{seconds,6:0.0} s  {work.Name} (estimated {work.Seconds:0.#})");
         DeleteObsoleteFiles();
@@ -49,6 +53,7 @@ sealed class WorkRunner(string content, int threads, Action<string> writeLine)
 
         void TryDraw(Work work)
         {
+            if (isDiskFull) return;
             var before = Environment.CpuUsage.TotalTime;
             try
             {
@@ -64,6 +69,7 @@ sealed class WorkRunner(string content, int threads, Action<string> writeLine)
                     var isOwnMessage = fault is FormatException && fault.Source == typeof(WorkRunner).Assembly.GetName().Name;
                     failures.Enqueue($"{work.Name}: {(isOwnMessage ? fault.Message : fault)}");
                     if (!IsMistake(fault)) OnlyMistakes = false;
+                    if (AtomicFile.IsDiskFull(fault)) isDiskFull = true;
                 }
                 titleFailed |= work.ForTitle;
             }

@@ -33,6 +33,7 @@ sealed class ArtistProcess : IDisposable
         process.StartInfo.Environment["DOTNET_PROCESSOR_COUNT"] = $"{processors}";
         process.OutputDataReceived += (_, line) => Frame.Post(() =>
         {
+            if (line.Data == "disk full") IsDiskFull = true;
             if (!ParseProgress(line.Data)) return;
             Installation.SaveProgress(Progress, began);
             onProgress(Progress);
@@ -66,6 +67,9 @@ sealed class ArtistProcess : IDisposable
     }
 
     public Progress Progress { get; private set; } = new((0, 1), (0, 1));
+
+    /// <summary>Whether the artist has ended early because the disk is full.</summary>
+    public bool IsDiskFull { get; private set; }
 
     bool ParseProgress(string? line)
     {

@@ -56,7 +56,9 @@ sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme
     {
         var progress = artist!.Progress;
         if (gameStarted) addTheme();
-        if (tryAgain && (progress.All.Done > reached || processors > 1))
+        ContentGeneration.IsDiskFull = artist.IsDiskFull;
+        if (artist.IsDiskFull && !gameStarted) StartTrouble.ShowDiskFull(GenerateMissing, Installation.Content);
+        else if (tryAgain && !artist.IsDiskFull && (progress.All.Done > reached || processors > 1))
         {
             // The artist may have run out of memory, so the next one uses half as many processors. Finished works are kept.
             (reached, processors) = (progress.All.Done, Math.Max(1, processors / 2));

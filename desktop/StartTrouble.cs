@@ -40,9 +40,12 @@ public sealed class StartTrouble : Component
     public static void Show(Exception fault, Action again, string? folder = null)
     {
         Log.Error(fault.Message);
-        if (IsFull(fault)) Show("空き容量が足りません", "不要なファイルを片づけてから、もう一度どうぞ。\nセーブデータは、そのまま残っています。", again, folder);
+        if (AtomicFile.IsDiskFull(fault)) ShowDiskFull(again, folder);
         else Show(folder == null ? "セーブデータを開けません" : "絵と音楽を置けません", "このフォルダを読み書きできるようにしてから、もう一度どうぞ。", again, folder);
     }
+
+    public static void ShowDiskFull(Action again, string? folder) =>
+        Show("空き容量が足りません", "不要なファイルを片づけてから、もう一度どうぞ。\nセーブデータは、そのまま残っています。", again, folder);
 
     /// <summary>Shows that the port of the game's server can't be used.</summary>
     public static void ShowPortError(PortException fault, Action again)
@@ -66,9 +69,6 @@ public sealed class StartTrouble : Component
         (StartTrouble.title, StartTrouble.advice, StartTrouble.again, StartTrouble.place) = (title, advice, again, place ?? PlayerFolder.Path);
         Stage.Load(Scene);
     }
-
-    /// <summary>Whether the disk is full, by the error codes of Linux and macOS (28) and Windows (112, 39).</summary>
-    static bool IsFull(Exception fault) => (fault.HResult & 0xffff) is 28 or 112 or 39;
 
     protected override void OnStart() => (_Title.Text, _Advice.Text, _Folder.Text) = (title, advice, place);
 

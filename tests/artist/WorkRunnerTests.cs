@@ -108,6 +108,18 @@ public sealed class WorkRunnerTests : IDisposable
         while (!artist.Contains(line)) await Task.Delay(5);
     }
 
+    /// <summary>Otherwise all other works would fail one after the other, for minutes.</summary>
+    [Fact]
+    public void A_full_disk_ends_the_work_at_once()
+    {
+        drawn.Clear();
+        var messages = new List<string>();
+        const int noSpaceLeft = 28;
+        Assert.False(new WorkRunner(folder, 1, messages.Add).Run([new("a", _ => throw new IOException("", noSpaceLeft)), Make("b", "1", "files/b")]));
+        Assert.Empty(drawn);
+        Assert.Contains("disk full", messages);
+    }
+
     [Fact]
     public void A_failed_work_is_reported_and_tried_again_and_affects_no_other()
     {

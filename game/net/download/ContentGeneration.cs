@@ -9,6 +9,9 @@ public static class ContentGeneration
     /// <summary>Continues the work if it has stopped too early; null while it runs or when it is finished.</summary>
     public static Action? Resume { get; set; }
 
+    /// <summary>Whether it has stopped because the disk is full.</summary>
+    public static bool IsDiskFull { get; set; }
+
     /// <summary>Logs a failed download, which is an error only when all content is made.</summary>
     public static void LogFailedDownload(string address, string? fault)
     {

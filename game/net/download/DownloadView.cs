@@ -46,8 +46,9 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         {
             if (ContentGeneration.Resume is { } again)
             {
+                var (fault, remedy) = ContentGeneration.IsDiskFull ? ("空き容量が足りません。\n", "不要なファイルを片づけて") : ("", "ほかのプログラムを閉じて");
                 CommonLoading.Instance.SystemQuestion("確認",
-                    "絵と音楽を、全部はつくれませんでした。\nほかのプログラムを閉じて、もう一度つくりますか？\n\n「いいえ」を選ぶと、絵や物語が欠けたまま始まります。",
+                    $"{fault}絵と音楽を、全部はつくれませんでした。\n{remedy}、もう一度つくりますか？\n\n「いいえ」を選ぶと、絵や物語が欠けたまま始まります。",
                     () =>
                     {
                         again();

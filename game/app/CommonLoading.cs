@@ -100,8 +100,8 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
 
     internal void UpdateBlocking()
     {
-        // No loading indicator behind a popup.
-        _LoadingGroup.Shown = waiting && !_SystemPopup.Shown;
+        // No loading indicator behind a popup or the payment page: the game waits for the player there.
+        _LoadingGroup.Shown = waiting && !_SystemPopup.Shown && !PaymentPage.Exists;
         _BgCollider.Shown = locked || _isFeeder || waiting || _SystemPopup.Shown;
         if (_SystemPopup.Shown || land == null) return;
         land.Destroy();

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The payment page of the local storefronts. It takes play money. Developers can choose how a payment ends.</summary>
-public sealed class PaymentPage : Component
+public sealed class PaymentPage : SingletonComponentFast<PaymentPage>
 {
     public enum Choice { Paid, Cancelled, Failed, Later }
 
@@ -13,12 +13,14 @@ public sealed class PaymentPage : Component
         var page = Resources.Load("PaymentPage")!.Copy<PaymentPage>(Stage.Kept);
         (page._ItemText.Text, page._PriceText.Text, page.done) = (item, price, done);
         page.Object.State = EnvironmentManager.Environment == EnvType.Development ? "trial" : "";
+        CommonLoading.Instance.UpdateBlocking();
     }
 
     public void OnChoice(Choice choice)
     {
         SoundManager.Tap();
         Object.Destroy();
+        CommonLoading.Instance.UpdateBlocking();
         // A payment that can't be recorded must not be taken.
         var isNoted = choice is Choice.Cancelled or Choice.Failed || PaymentLedger.Save();
         done(isNoted ? choice : Choice.Cancelled);

@@ -15,15 +15,20 @@ sealed class AnswerFormatter
         "skill_id", "item_id", "banner_id", "quest_group_id", "org_name", "party_id", "formation_id", "user_name", "style_id", "chara_id",
     ];
 
-    const int MaxTextLength = 60;
+    const int MaxTextLength = 60, LongestList = 200;
 
     readonly Dictionary<string, JsonObject> records = [];
     readonly Dictionary<string, JsonArray> lists = [];
 
-    public IEnumerable<string> Lines(JsonObject answer)
+    public IEnumerable<string> Lines(JsonObject answer) =>
+        answer.Where(part => part.Key is not ("api_name" or "user_id")).SelectMany(part => Lines(part.Key, part.Value));
+
+    /// <summary>A long list takes a line for each record.</summary>
+    IEnumerable<string> Lines(string name, JsonNode? value)
     {
-        foreach (var (name, value) in answer)
-            if (name is not ("api_name" or "user_id") && Format(name, value) is { Length: > 0 } text) yield return $"  {name}: {text}";
+        var parts = value is JsonArray list ? FormatList(name, list, null) : [Format(name, value)];
+        var text = string.Join(' ', parts);
+        return text == "" ? [] : parts.Length == 1 || text.Length <= LongestList ? [$"  {name}: {text}"] : [$"  {name}:", .. parts.Select(part => "    " + part)];
     }
 
     /// <param name="before">The value at the same place of a record that was written before.</param>
@@ -31,23 +36,23 @@ sealed class AnswerFormatter
     {
         null => "",
         JsonObject record => FormatRecord(record, before as JsonObject),
-        JsonArray list => FormatList(name, list, before as JsonArray),
+        JsonArray list => string.Join(' ', FormatList(name, list, before as JsonArray)),
         _ => IsNothing(value) ? "" : FormatScalar(value),
     };
 
-    string FormatList(string name, JsonArray list, JsonArray? before)
+    string[] FormatList(string name, JsonArray list, JsonArray? before)
     {
         // The order of files in a folder differs from machine to machine.
-        if (name is "contents_list" or "file_type_list") return string.Join(' ', list.Select(file => file is JsonObject info ? NameOf(info) : $"{file}").Order());
+        if (name is "contents_list" or "file_type_list") return [.. list.Select(file => file is JsonObject info ? NameOf(info) : $"{file}").Order()];
         before ??= lists.GetValueOrDefault(name);
         lists.TryAdd(name, list);
         var (was, now) = (ById(before), ById(list));
         if (was == null || now == null || !was.Keys.Where(now.ContainsKey).SequenceEqual(now.Keys.Where(was.ContainsKey))
-            || now.Keys.Count(was.ContainsKey) <= now.Count / 2) return string.Join(' ', list.Select(part => Format(name, part)));
-        return string.Join(' ', ["…", .. was.Keys.Where(id => !now.ContainsKey(id)).Select(id => "-" + id),
+            || now.Keys.Count(was.ContainsKey) <= now.Count / 2) return [.. list.Select(part => Format(name, part))];
+        return ["…", .. was.Keys.Where(id => !now.ContainsKey(id)).Select(id => "-" + id),
             .. now.Where(part => !was.ContainsKey(part.Key)).Select(part => "+" + Format(name, part.Value)),
             .. now.Where(part => was.TryGetValue(part.Key, out var known) && !JsonNode.DeepEquals(known, part.Value))
-                .Select(part => Format(name, part.Value, was[part.Key]))]);
+                .Select(part => Format(name, part.Value, was[part.Key]))];
     }
 
     /// <summary>Returns null if some of them have the same name, or none.</summary>

@@ -22,7 +22,9 @@ public static class EqAutoChoice
             if (total == exact) return chosen;
             if (total < 0 && last.Row == null) continue;
             chosen.RemoveAt(chosen.Count - 1);
-            if (total is >= 0 and < float.MaxValue && (last.Row == null || total < last.Total)) last = (row, total);
+            if (total is < 0 or float.MaxValue || last.Row != null && total >= last.Total) continue;
+            Log.Debug($"tooMuchAmount={total}");
+            last = (row, total);
         }
         if (last.Row != null) chosen.Add(last.Row);
         return chosen;

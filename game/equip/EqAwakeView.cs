@@ -17,8 +17,17 @@ public sealed class EqAwakeView : EqMaterialView
     protected override string ButtonText => "覚醒する";
     protected override string ConfirmTitle => $"{base.ConfirmTitle}　成功率 {_SumAwakeRateText.Text}%";
     protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_DESCENDING;
-    protected override bool IsDone => !EqLists.CanBeAwakened(Target);
+    protected override bool IsDone => IsAlreadyCompLv();
     protected override float ExactTotal => FullChance;
+
+    /// <summary>Whether the current piece can't be awakened any further.</summary>
+    public bool IsAlreadyCompLv() => EqSceneManager.TargetEqInfo is { } piece && !EqLists.CanBeAwakened(piece);
+
+    /// <summary>Loads the price and the chances for the current piece, and opens this view.</summary>
+    public void EqAwakeInfoApiSend()
+    {
+        if (EqSceneManager.CheckTargetIndexData()) UserEqAwakeInfoApi.Instance.PostData(Target.eq_id, Target.user_eq_id);
+    }
 
     /// <summary>
     /// Returns the chance that a material adds, in percent. It is highest for items, and for pieces at the highest level that they reach without
@@ -35,11 +44,29 @@ public sealed class EqAwakeView : EqMaterialView
     /// <summary>Adds up tenths, so that rounding errors don't accumulate.</summary>
     float CalcSumAwakeRate(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => (int)MathF.Round(CalcAwakeRate(row) * 10)) / 10f;
 
-    protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : AwakeInfo?.eq_awake_info?.use_gold ?? 0;
+    /// <summary>The chance with the chosen materials, which may exceed 100.</summary>
+    public float CalcSumAwakeRate() => CalcSumAwakeRate(Selection);
+    public string GetTotalAwakeRate() => CalcSumAwakeRate().ToString("F1", CultureInfo.InvariantCulture);
+
+    /// <summary>The price of an awakening, which doesn't depend on the materials.</summary>
+    public int GetAwakeCostGold() => AwakeInfo?.eq_awake_info?.use_gold ?? 0;
+
+    protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : GetAwakeCostGold();
 
     protected override float TotalIfEnough(List<EqPanelData> chosen) => CalcSumAwakeRate(chosen) is var rate && (rate >= FullChance || IsDone) ? rate : -1;
 
-    protected override string? MissingDataMessage => IsDone ? null : AwakeInfo switch
+    /// <summary>The chance if more materials would have no effect, otherwise -1.</summary>
+    public float GetTooMuchMaterialAwakeRate() => TotalIfEnough(Selection);
+
+    /// <summary>The highest level of the current piece after another awakening.</summary>
+    public string GetNextMaxLv() =>
+        int.TryParse(Target.max_lv, out var now) && int.TryParse(Target.comp_lv, out var last) ? $"{Math.Min(now + 1, last)}" : Target.max_lv;
+
+    protected override string? MissingDataMessage => IsDone ? null : MissingAwakeInfo;
+
+    public bool CheckAwakeInfoData() => MissingAwakeInfo == null;
+
+    static string? MissingAwakeInfo => AwakeInfo switch
     {
         null => "覚醒情報が読み込めませんでした",
         { eq_awake_info: null } => "覚醒infoが読み込めませんでした",
@@ -50,7 +77,7 @@ public sealed class EqAwakeView : EqMaterialView
     protected override void ShowPlan()
     {
         // A piece at its limit is shown with a full moon.
-        var rate = IsDone ? FullChance : Math.Min(FullChance, CalcSumAwakeRate(Selection));
+        var rate = IsDone ? FullChance : Math.Min(FullChance, CalcSumAwakeRate());
         _SumAwakeRateText.Text = rate.ToString("0.#", CultureInfo.InvariantCulture);
         var move = _MoonShade.Get<Move>()!;
         (move.From, move.To) = (_MoonShade.Position, new(-MoonWidth * rate / FullChance, 0));
@@ -59,11 +86,14 @@ public sealed class EqAwakeView : EqMaterialView
         _AddLvText.Text = AwakeInfo?.eq_awake_info?.max_lv ?? "";
         _Rise.Shown = _Chance.Shown = !IsDone;
         _EndText.Shown = IsDone;
-        _SkillView.Init(AwakeInfo?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target);
+        _SkillView.Init(AwakeInfo?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target, Target.skill_list);
     }
 
+    /// <summary>Awakens the current piece with the chosen materials.</summary>
+    public void EqAwakeApiSend() => Send();
+
     protected override void Send(List<string> pieces, List<string> items) => UserEqAwakeApi.Instance.PostData(
-        Target.eq_id, Target.user_eq_id, pieces, items, CalcSumAwakeRate(Selection).ToString("F1", CultureInfo.InvariantCulture));
+        Target.eq_id, Target.user_eq_id, pieces, items, GetTotalAwakeRate());
 
     public void StartAwakeOkAnimation() => PlayResult("awake_ok", SoundConstants.SYSTEM_AWAKE_SUCCESS, $"最大Lv.{Target.max_lv}");
     public void StartAwakeNgAnimation() => PlayResult("awake_ng", SoundConstants.SYSTEM_AWAKE_FAILD, "覚醒できなかった", true);

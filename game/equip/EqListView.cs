@@ -53,7 +53,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
     }
 
     /// <summary>Shows the buttons to strengthen and awaken. The list of all equipment has both, the other lists only their own.</summary>
-    void InitButtonState()
+    public void InitButtonState()
     {
         var mode = ApiCommonDto._eqViewType;
         _KyokaButton.Shown = mode != EqViewType.EQ_AWAKE;
@@ -79,23 +79,34 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
 
     public void OnEqLockButton()
     {
-        if (Piece is { } piece && ClickManager.TryTap()) UserEqLockApi.Instance.PostData(piece.eq_id, piece.user_eq_id, piece.lock_flag == "0" ? "1" : "0");
+        if (ClickManager.TryTap()) EqLockApiSend();
+    }
+
+    public void EqLockApiSend()
+    {
+        if (EqSceneManager.CheckTargetIndexData() && Piece is { } piece)
+            UserEqLockApi.Instance.PostData(piece.eq_id, piece.user_eq_id, piece.lock_flag == "0" ? "1" : "0");
+    }
+
+    public void OnEqReleaseButton()
+    {
+        if (ClickManager.TryTap()) StyleEqApiSend();
     }
 
     /// <summary>Takes the piece off the Style that wears it.</summary>
-    public void OnEqReleaseButton()
+    public void StyleEqApiSend()
     {
-        if (Piece is { } piece && ClickManager.TryTap())
+        if (EqSceneManager.CheckTargetIndexData() && Piece is { } piece)
             UserStyleEqApi.Instance.PostData(piece.style_id, $"{(int)UserStyleEqApi.EditType.SET_MANUAL}", piece.slot_id, $"{piece.eq_type_id}", "0");
     }
 
     public void OnEqStrengthModeButton()
     {
-        if (Piece is { } piece && ClickManager.TryTap()) UserEqStrengthInfoApi.Instance.PostData(piece.eq_id);
+        if (ClickManager.TryTap()) EqSceneManager.Instance.StrengthView.EqStrengthInfoApiSend();
     }
 
     public void OnEqAwakeModeButton()
     {
-        if (Piece is { } piece && ClickManager.TryTap()) UserEqAwakeInfoApi.Instance.PostData(piece.eq_id, piece.user_eq_id);
+        if (ClickManager.TryTap()) EqSceneManager.Instance.AwakeView.EqAwakeInfoApiSend();
     }
 }

@@ -52,6 +52,7 @@ public static class EqLists
     /// <summary>Items are always listed before pieces.</summary>
     public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, ListOptions options)
     {
+        Log.Debug($"view = {view}");
         var fitting = all.Where(row => Matches(row, options) && CanChoose(view, target, row, options.HidesLocked));
         return [.. Sort(fitting, IsMaterial(view), options.Sort).OrderBy(row => row.iteminfo == null)];
     }

@@ -20,12 +20,16 @@ public abstract class EqMaterialView : EqMultiSelectView
 
     protected abstract int CalcSumCostGold(IEnumerable<EqPanelData> chosen);
 
+    /// <summary>The price for the chosen materials.</summary>
+    public int CalcSumCostGold() => CalcSumCostGold(Selection);
+
     bool IsTooMuchCostGold(IEnumerable<EqPanelData> chosen) => CalcSumCostGold(chosen) > Gold;
+    public bool IsTooMuchCostGold() => IsTooMuchCostGold(Selection);
 
     /// <summary>Returns the total of a choice if it reaches the maximum, otherwise a negative number.</summary>
     protected abstract float TotalIfEnough(List<EqPanelData> chosen);
 
-    protected override bool IsTooMuchMaterial => TotalIfEnough(Selection) >= 0;
+    public override bool IsTooMuchMaterial() => TotalIfEnough(Selection) >= 0;
 
     /// <summary>The total at which nothing is wasted; NaN if there is none. See <see cref="EqAutoChoice"/>.</summary>
     protected virtual float ExactTotal => float.NaN;
@@ -47,8 +51,8 @@ public abstract class EqMaterialView : EqMultiSelectView
         foreach (var icon in new[] { _TargetIcon, _RaisedIcon })
             icon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         _TargetNameText.Text = Target.eq_name;
-        var isTooMuch = IsTooMuchCostGold(Selection);
-        _SumCostGoldText.Text = $"{CalcSumCostGold(Selection):#,0}";
+        var isTooMuch = IsTooMuchCostGold();
+        _SumCostGoldText.Text = $"{CalcSumCostGold():#,0}";
         _SumCostGoldText.Object.State = isTooMuch ? "poor" : "";
         _UserGoldText.Text = $"/ {Gold:#,0}";
         _SendButton.Enabled = Selection.Count > 0 && !isTooMuch && !IsDone;
@@ -71,11 +75,14 @@ public abstract class EqMaterialView : EqMultiSelectView
 
     public void OnConfirmButton()
     {
-        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView(ConfirmTitle, ButtonText, List, Warnings(Selection, false), CalcSumCostGold(Selection), Send);
+        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView(ConfirmTitle, ButtonText, List, Warnings(Selection, false), CalcSumCostGold(), Send);
     }
 
-    void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()],
-        [.. Selection.Select(row => row.iteminfo?.item_id).OfType<string>()]);
+    protected void Send()
+    {
+        if (Selection.Count > 0 && EqSceneManager.CheckTargetIndexData())
+            Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()], [.. Selection.Select(row => row.iteminfo?.item_id).OfType<string>()]);
+    }
 
     public void OnCancelButton() => CommonView.Instance.OnBack();
 

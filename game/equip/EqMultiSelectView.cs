@@ -12,7 +12,7 @@ public abstract class EqMultiSelectView : Component
     protected abstract int MaxCount { get; }
 
     /// <summary>Whether more materials would have no effect.</summary>
-    protected virtual bool IsTooMuchMaterial => false;
+    public virtual bool IsTooMuchMaterial() => false;
 
     /// <summary>Updates everything that depends on the choice.</summary>
     public abstract void UpdateDisplay();
@@ -37,7 +37,7 @@ public abstract class EqMultiSelectView : Component
     {
         if (!Selection.Remove(row))
         {
-            if (Selection.Count >= MaxCount || IsTooMuchMaterial) return;
+            if (Selection.Count >= MaxCount || IsTooMuchMaterial()) return;
             Selection.Add(row);
         }
         UpdateSelection();

@@ -10,7 +10,8 @@ public sealed class EqPanelData
     public int item_number;
 
     public int rarity => eqinfo?.rarity ?? iteminfo?.rarity ?? -1;
-    public int Level => eqinfo == null ? 1 : eqinfo.lv.ToInt();
+    public string lv => eqinfo?.lv ?? "1";
+    public int Level => lv.ToInt();
     public int Colour => eqinfo?.style_type_id ?? iteminfo?.style_type_id ?? 0;
 
     /// <summary>Identifies the same thing in another list.</summary>

@@ -24,6 +24,16 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     public static EquipmentEntity.EqInfo? TargetEqInfo =>
         Exists && Instance._targetUserEqId is { } id ? ApiCommonDto.userEqInfo?.eq_list.Find(piece => piece.user_eq_id == id) : null;
 
+    public static EqPanelData? TargetEqPanelData => TargetEqInfo is { } piece ? new() { eqinfo = piece } : null;
+
+    /// <summary>Returns whether there is a current piece. If not, tells the player so, and returns to the title.</summary>
+    public static bool CheckTargetIndexData()
+    {
+        if (TargetEqInfo != null) return true;
+        CommonLoading.Instance.SystemPopup("確認", "対象装備が未選択です。", ApiCommonDto.DataLoadError);
+        return false;
+    }
+
     string LastPieceSetting => _panelmodeIDAtFirst switch
     {
         EqViewType.EQ_STR => "E_STR_LAST_USER_EQ_ID",
@@ -45,6 +55,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
 
     public override void ViewType()
     {
+        ClearSelectIndexList();
         // The materials view needs the data of the current piece. Without it, the player first chooses a piece.
         if (EqLists.IsMaterial(_panelmodeID) && !HasMaterialData)
         {
@@ -99,8 +110,9 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
             CommonView.Instance.OnTutorial(_panelmodeID == EqViewType.EQ_STR ? "tutorial_popup_weapon_strengthen" : "tutorial_popup_weapon_awaken");
         _targetUserEqId = GetLastUserEqIdFromPrefs();
         _EqListSelectionView.Init(_panelmodeID);
+        if (TargetEqInfo is { } last) Log.Debug($"最後のuserEqId:{last.user_eq_id} maxLv:{last.max_lv}");
         // The last piece isn't in this list any more.
-        if (TargetEqInfo == null) _EqListSelectionView.ToBeginning();
+        else _EqListSelectionView.ToBeginning();
         InitByCurrentUserEqId();
     }
 
@@ -121,7 +133,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         return last != null && EqLists.CanChoose(_panelmodeID, last) ? id : null;
     }
 
-    void SetAndSaveUserEqIdOnPrefs(string? id)
+    public void SetAndSaveUserEqIdOnPrefs(string? id)
     {
         _targetUserEqId = id;
         Settings.Player.Set(LastPieceSetting, id ?? "");
@@ -145,6 +157,21 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         if (_panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID)) Choice.AddOrRemoveSelectMaterial(row);
         else if (row.eqinfo != null) InitEqDetail(row.eqinfo);
     }
+
+    /// <summary>Undoes the choice of materials and of pieces for the sale.</summary>
+    public void ClearSelectIndexList()
+    {
+        _EqItemSelectionView.ClearSelectPanelIndexList();
+        _EqSellSelectionView.ClearSelectPanelIndexList();
+    }
+
+    public EqSelectionView GetSelectionViewByPanelMode(EqViewType mode) =>
+        mode == EqViewType.EQ_SELL ? _EqSellSelectionView : EqLists.IsMaterial(mode) ? _EqItemSelectionView : _EqListSelectionView;
+
+    public EqSelectionView GetCurrentSelectionView() => GetSelectionViewByPanelMode(_panelmodeID);
+
+    /// <summary>Updates the cells of the list that is visible.</summary>
+    public void UpdateInfiniteScroll() => GetCurrentSelectionView().UpdateInfiniteScroll();
 
     EqMultiSelectView Choice => _panelmodeID == EqViewType.EQ_SELL ? _EqSellView : _panelmodeID == EqViewType.EQ_STR_ITEM ? _EqStrengthView : _EqAwakeView;
 

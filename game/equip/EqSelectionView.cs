@@ -77,7 +77,6 @@ public sealed class EqSelectionView : Component
         var before = this.view == view ? TargetDepth : null;
         if (this.view != view) ToBeginning();
         this.view = view;
-        Selection.Clear();
         Renew();
         // Used materials may have been listed above the piece. It stays at the same place on the screen.
         _Scroll.Offset = (0, Math.Clamp(_Scroll.Offset.Y + (TargetDepth - before ?? 0), 0, _Scroll.Reach.Y));
@@ -108,13 +107,13 @@ public sealed class EqSelectionView : Component
         UpdateDisplay();
     }
 
-    void SwitchFilterEqTypeOptionOfAccessory(bool setAsNoAccessory) =>
+    public void SwitchFilterEqTypeOptionOfAccessory(bool setAsNoAccessory) =>
         (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) = setAsNoAccessory
             ? ("すべて|武器|防具", "icon_gear|icon_weapon|icon_armor")
             : ("すべて|武器|防具|アクセ", "icon_gear|icon_weapon|icon_armor|icon_ring");
 
     /// <summary>Shows the icon for weapons or armour, because materials are of the same type as the piece.</summary>
-    void SwitchFilterEqTypeOptionImageOfWeaponAndProtector(bool setAsWeapon) =>
+    public void SwitchFilterEqTypeOptionImageOfWeaponAndProtector(bool setAsWeapon) =>
         (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) =
             ("すべて|素材|装備品", setAsWeapon ? "icon_gear|icon_potion|icon_weapon" : "icon_gear|icon_potion|icon_armor");
 
@@ -137,7 +136,7 @@ public sealed class EqSelectionView : Component
         UpdateSelectResetButton();
     }
 
-    void UpdateAllFilterAndSortButtonState()
+    public void UpdateAllFilterAndSortButtonState()
     {
         _SortButton.Text = sortNames[(int)GetSortIdFromPrefs()];
         _FilterEqTypeDropdown.Value = EqLists.IsMaterial(view) ? (int)EqTypeFilter + 1 : Math.Max(0, (int)EqTypeFilter);
@@ -145,7 +144,10 @@ public sealed class EqSelectionView : Component
         if (_FilterLockFlagButton) _FilterLockFlagButton!.Selected = GetLockFlagFromPrefs();
     }
 
-    void UpdateSelectResetButton() => _SelectResetButton.Show(Selection.Count > 0);
+    public void ClearSelectPanelIndexList() => Selection.Clear();
+    public void UpdateInfiniteScroll() => _eqSelectScrollContentsObject.Refresh();
+
+    public void UpdateSelectResetButton() => _SelectResetButton.Show(Selection.Count > 0);
 
     void ShowCount()
     {

@@ -35,8 +35,9 @@ public sealed class EqSellView : EqMultiSelectView
         if (ClickManager.TryTap()) _ConfirmView.InitConfirmView("装備品を売る", "売る", List, Warnings(Selection, true), TotalGold, EqSellApiSend);
     }
 
-    void EqSellApiSend()
+    public void EqSellApiSend()
     {
+        if (Selection.Count == 0) return;
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
         UserEqSellApi.Instance.PostData([.. Selection.Select(row => row.eqinfo!.user_eq_id)]);
     }

@@ -11,7 +11,8 @@ public sealed class EqSkillView : Component
     /// <summary>The number of letters that fit into a line.</summary>
     const int LineLength = 24;
 
-    public void Init(SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo from)
+    /// <param name="before">The skills of the piece before it is awakened. What would change has another colour.</param>
+    public void Init(SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo from, List<SkillEntity.SkillInfo>? before = null)
     {
         Object.Shown = skill != null;
         if (skill == null) return;
@@ -21,5 +22,14 @@ public sealed class EqSkillView : Component
         (_skillNameText.Text, _skillLvText.Text, _skillDescriptionText.Text) = (skill.skill_name, $"Lv.{skill.skill_lv}", skill.description.BreakInTwo(LineLength));
         _SkillMaxLvText.SetText($"/ {skill.max_lv}");
         (_skillAddMPText.Text, _skillCostMPText.Text, _skillCoolTimeText.Text) = ($"+{skill.add_mp}", $"{skill.cost_mp}", $"{skill.cool_time}");
+        var old = before?.Find(one => one.skill_id == skill.skill_id);
+        Mark(_skillLvText, one => one.skill_lv);
+        if (_SkillMaxLvText) Mark(_SkillMaxLvText!, one => one.max_lv);
+        Mark(_skillAddMPText, one => $"{one.add_mp}");
+        Mark(_skillCostMPText, one => $"{one.cost_mp}");
+        Mark(_skillCoolTimeText, one => $"{one.cool_time}");
+
+        void Mark(Label text, Func<SkillEntity.SkillInfo, string> read) =>
+            text.Object.State = before != null && (old == null || read(old) != read(skill)) ? "changed" : "";
     }
 }

@@ -12,7 +12,16 @@ public sealed class EqStrengthView : EqMaterialView
     protected override int MaxCount => Limits.ToStrengthen;
     protected override string ButtonText => "強化する";
     protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_ASCENDING;
-    protected override bool IsDone => !EqLists.CanBeStrengthened(Target);
+    protected override bool IsDone => IsAlreadyMaxLv();
+
+    /// <summary>Whether the current piece can't be strengthened any further.</summary>
+    public bool IsAlreadyMaxLv() => EqSceneManager.TargetEqInfo is { } piece && !EqLists.CanBeStrengthened(piece);
+
+    /// <summary>Loads the levels of the current piece, and opens this view.</summary>
+    public void EqStrengthInfoApiSend()
+    {
+        if (EqSceneManager.CheckTargetIndexData()) UserEqStrengthInfoApi.Instance.PostData(Target.eq_id);
+    }
 
     protected override void OnOpen() => _lastLv = -1;
 
@@ -28,10 +37,13 @@ public sealed class EqStrengthView : EqMaterialView
 
     int CalcSumAddExp(IEnumerable<EqPanelData> chosen) => chosen.Sum(ExpOf);
 
+    /// <summary>The experience from the chosen materials.</summary>
+    public int CalcSumAddExp() => CalcSumAddExp(Selection);
+
     protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => row.eqinfo?.exp_gold ?? Material(row)?.exp_gold ?? 0);
 
     /// <summary>Returns the level for a total of experience, at most the highest level of the piece.</summary>
-    static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) =>
+    public static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) =>
         ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.ToInt() <= Target.max_lv.ToInt());
 
     protected override float TotalIfEnough(List<EqPanelData> chosen)
@@ -39,6 +51,9 @@ public sealed class EqStrengthView : EqMaterialView
         var total = Target.total_exp + CalcSumAddExp(chosen);
         return GetAfterLvUpLvInfo(total)?.lv == Target.max_lv ? total : -1;
     }
+
+    /// <summary>The piece's experience after strengthening if the chosen materials are enough for its highest level, otherwise -1.</summary>
+    public int GetTooMuchMaterialTotalExp() => (int)TotalIfEnough(Selection);
 
     protected override string? MissingDataMessage => ApiCommonDto.userEqStrengthInfo switch
     {
@@ -50,7 +65,7 @@ public sealed class EqStrengthView : EqMaterialView
 
     protected override void ShowPlan()
     {
-        var gained = CalcSumAddExp(Selection);
+        var gained = CalcSumAddExp();
         _SumAddExpText.Text = $"{gained:#,0}";
         (_LvText.Text, _MaxLvText.Text) = (Target.lv, $"最大Lv.{Target.max_lv}");
         if (GetAfterLvUpLvInfo(Target.total_exp + gained) is not { } level) return;
@@ -75,6 +90,9 @@ public sealed class EqStrengthView : EqMaterialView
 
     static string GetPlusValueString(float value, bool whole) =>
         value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "#,0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
+
+    /// <summary>Strengthens the current piece with the chosen materials.</summary>
+    public void EqStrengthApiSend() => Send();
 
     protected override void Send(List<string> pieces, List<string> items)
     {

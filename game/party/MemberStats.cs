@@ -23,4 +23,8 @@ public static class MemberStats
         var chara = ApiCommonDto.userPartyInfo?.chara_list.Find(one => one.chara_id == styleinfo.chara_id);
         return StyleStats.Total(styleinfo, chara, GetEqListByStyleId(styleinfo.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
     }
+
+    /// <summary>The power of a Style; 0 if there is none.</summary>
+    public static int GetPartyTotalScore(StyleEntity.TotalParamInfo? totalStyleEqParamInfo) =>
+        totalStyleEqParamInfo == null ? 0 : StyleStats.Score(totalStyleEqParamInfo);
 }

@@ -61,8 +61,13 @@ public sealed class PartyAutoSelectPanel : Component
     public void OnClickAutoSelectSendButton()
     {
         if (!ClickManager.TryTap()) return;
+        PartyUpdateAutoSelectApiSend();
+        Close();
+    }
+
+    public void PartyUpdateAutoSelectApiSend()
+    {
         var type = _autoSelectAttributeId is "1" or "2" or "3" ? (AutoType)int.Parse(_autoSelectAttributeId) : AutoType.SET_AUTO_SCORE;
         UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, type);
-        Close();
     }
 }

@@ -6,7 +6,7 @@ public sealed class PartyFormationSelectPanel : Component
     const int MaxLineLength = 8;
 
     FormationFloor _Floor;
-    Label _FormationNameText, _FormationDescriptionText;
+    Label _FormationNameText, _FormationDescriptionText, _ErrorText;
     /// <summary>The last icon is shown in place of the roles if the formation has none.</summary>
     List<CommonImage> _FormationIconList = [];
     Template _ButtonItemBase, _RoleEffectItemBase;
@@ -40,14 +40,20 @@ public sealed class PartyFormationSelectPanel : Component
             icon.SetImage((int)FileType.Formation, _formationInfo?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
         _RoleEffectItemBase.Fill(_formationInfo?.formation_role_list,
             (FormationRole row, UserPartyDto.FormationRoleInfo role) => row.Init(role), none: _FormationIconList[^1].Object);
+        _ErrorText.Text = "";
+        if (_formationInfo is { formation_role_list: null }) ShowErrorText("フォーメーションロール情報一覧がない\n");
+        if (_formationInfo is { formation_pos_list: null }) ShowErrorText("フォーメーションポジション情報一覧が取得失敗");
         SetSubmitButtonActive(_formationInfo?.open_flag == "1");
         InitFormationSelectButton();
         ShowFloor();
     }
 
-    void SetSubmitButtonActive(bool active_flag) => (_submitButton.Enabled, Object.State) = (active_flag, active_flag ? "" : "locked");
+    /// <summary>Adds a message about data that is missing in the server's answer.</summary>
+    public void ShowErrorText(string errorString) => _ErrorText.Text += errorString;
 
-    void InitFormationSelectButton()
+    public void SetSubmitButtonActive(bool active_flag) => (_submitButton.Enabled, Object.State) = (active_flag, active_flag ? "" : "locked");
+
+    public void InitFormationSelectButton()
     {
         if (_FormationButtonList.Count != Formations.Count)
             _FormationButtonList = _ButtonItemBase.Fill(Formations, (PartyFormationItem item, UserPartyDto.FormationInfo formation) => item.Init(formation));
@@ -88,8 +94,10 @@ public sealed class PartyFormationSelectPanel : Component
 
     public void OnClickFormationSelectButton()
     {
-        if (ClickManager.TryTap()) UserPartyFormationApi.Instance.PostData(ApiCommonDto._partyId, _formationId, members);
+        if (ClickManager.TryTap()) PartyFormationApiSend();
     }
+
+    public void PartyFormationApiSend() => UserPartyFormationApi.Instance.PostData(ApiCommonDto._partyId, _formationId, members);
 
     public void OnCancelButton() => CommonView.Instance.OnBack();
 }

@@ -28,6 +28,13 @@ public sealed class PartyInfoPanel : Component
         SwichPanelInfo();
     }
 
+    /// <summary>Removes the formation, the members on the stage, and the values.</summary>
+    public void ClearTexts()
+    {
+        UpdateFormationInfo(null, []);
+        UpdatePartyScores(null);
+    }
+
     void UpdateFormationInfo(string? formationId, List<UserPartyDto.PartyStyleInfo> members)
     {
         var formation = PartyFormationSelectPanel.GetFormationInfoById(formationId);
@@ -41,6 +48,14 @@ public sealed class PartyInfoPanel : Component
         _PartyTotalscoreText.Show((party?.total_score).ToInt());
         _PartyMpText.Show((party?.total_mp).ToInt());
     }
+
+    static List<UserPartyDto.PartyStyleInfo> Members => PartyView.Party?.party_style_list.FindAll(FormationFloor.IsPlaced) ?? [];
+
+    public static bool IsThisPartyMember(string styleId) => Members.Exists(member => member.style_id == styleId);
+
+    /// <summary>Whether another Style of a character is in the current party.</summary>
+    public static bool IsExistingCharaOnParty(string charaId, string selfStyleId) =>
+        Members.Exists(member => member.chara_id == charaId && member.style_id != selfStyleId);
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>
         ApiCommonDto.userPartyInfo!.chara_list.Find(chara => chara.chara_id == member.chara_id)?.chara_name ?? "";
@@ -59,5 +74,5 @@ public sealed class PartyInfoPanel : Component
         SwichPanelInfo();
     }
 
-    void SwichPanelInfo() => _SideSwitch.ShowSide(PartyView.Instance.isShowEqMode, Object, _PartyMemberPanelList);
+    public void SwichPanelInfo() => _SideSwitch.ShowSide(PartyView.Instance.isShowEqMode, Object, _PartyMemberPanelList);
 }

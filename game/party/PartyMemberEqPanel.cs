@@ -31,7 +31,7 @@ public sealed class PartyMemberEqPanel : Component
     /// <summary>Shows a piece of another player, of which only the skill is known, if it has one.</summary>
     public void Init(SkillEntity.SkillInfo? skill)
     {
-        Init(null, null, false, null);
+        Init(null, null);
         Object.State = skill == null ? "" : "brought";
         if ((knownSkill = skill) == null || !_BroughtText) return;
         (_LvText.Text, _BroughtText!.Text) = ($"Lv.{skill!.skill_lv}", skill.skill_name);
@@ -41,7 +41,7 @@ public sealed class PartyMemberEqPanel : Component
     public void OnClickSkill() => StyleSkillPopUp.OpenOnTop(knownSkill!);
 
     /// <param name="compares">Whether to compare the stats with those of another piece, which may be null.</param>
-    public void Init(EquipmentEntity.EqInfo? eqInfo, StyleEntity.StyleInfo? wearer, bool compares, EquipmentEntity.EqInfo? compareEqInfo)
+    public void Init(EquipmentEntity.EqInfo? eqInfo, StyleEntity.StyleInfo? wearer, bool compares = false, EquipmentEntity.EqInfo? compareEqInfo = null)
     {
         _LvText.Text = $"Lv.{eqInfo?.lv ?? "-"}";
         _Icon.SetImage((int)FileType.Equipment, eqInfo?.image_id ?? "0", $"{eqInfo?.eq_type_id}", FileConstants.FILE_OPTION_SS, true);

@@ -16,8 +16,8 @@ public sealed class PartyMemberItemPanel : Component
     {
         if (_data?.style_id != style.style_id) _Icon.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_SS, true);
         _data = style;
-        _StyleNameText.Text = InTwo(style.style_name);
-        var position = PartyView.GetPartyPosIdByStyleId(style.style_id);
+        _StyleNameText.Text = InTwo(style.style_name ?? "style_name読取失敗");
+        var position = PartyView.GetPartyPosIdByStyleId(ApiCommonDto._partyId, style.style_id);
         _IconIndexFrame.Shown = _SelectedOnPartyImage.Shown = position != "";
         if (position != "") _IconIndexFrame.Picture = StageTape.NumberPicture(position);
         UpdateSelectState();
@@ -33,6 +33,7 @@ public sealed class PartyMemberItemPanel : Component
     {
         if (_data == null) return;
         SoundManager.Tap();
+        Log.Debug($"クリックしたスタイル:{_data.style_id}");
         _parentPartyMemberSelectPanel.InitBySelectStyleId(_data.style_id);
     }
 }

@@ -33,11 +33,16 @@ public sealed class PartyMemberPanel : Component
         UpdateDisplay(partyStyleInfo.pos_id,
             ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
 
+    public void InitMemberPanelWithHyphen() => InitEmptyPanelWithPosId("");
+
     public void InitEmptyPanelWithPosId(string posId) => UpdateDisplay(posId, null, false);
 
     /// <summary>Shows a Style that isn't necessarily in the party.</summary>
-    public void InitSwapMemberPanel(StyleEntity.StyleInfo? styleInfo) =>
-        UpdateDisplay(styleInfo == null ? "" : PartyView.GetPartyPosIdByStyleId(styleInfo.style_id), styleInfo, false);
+    public void InitSwapMemberPanel(StyleEntity.StyleInfo? styleInfo)
+    {
+        if (styleInfo == null) InitMemberPanelWithHyphen();
+        else UpdateDisplay(PartyView.GetPartyPosIdByStyleId(ApiCommonDto._partyId, styleInfo.style_id), styleInfo, false);
+    }
 
     /// <summary>Compares the stats with those of another Style from now on. Null compares with an empty position.</summary>
     public void CompareWith(StyleEntity.StyleInfo? other) => (_isShowUpDownColor, comparedStyle) = (true, other);
@@ -65,7 +70,7 @@ public sealed class PartyMemberPanel : Component
 
     void InitStatus(StyleEntity.TotalParamInfo? own, StyleEntity.TotalParamInfo? other)
     {
-        Show(_TotalscoreText, StyleStats.Score);
+        Show(_TotalscoreText, MemberStats.GetPartyTotalScore);
         Show(_HpText, total => total.hp);
         Show(_AtkText, total => total.atk);
         Show(_DefText, total => total.def);
@@ -79,10 +84,10 @@ public sealed class PartyMemberPanel : Component
     {
         var skills = new PartyMemberSkillData(style);
         var weapon = isOtherPlayers ? null : MemberStats.GetEqListByStyleId(style.style_id)[0];
-        _PartyMemberSkillPanelList[0].Init(skills.styleInitialSkill, false, false);
-        _PartyMemberSkillPanelList[1].Init(skills.styleOpenSkill, false, false);
-        _PartyMemberSkillPanelList[2].Init(skills.styleSuccessionSkill, false, true);
-        _PartyMemberSkillPanelList[3].Init(skills.styleWeaponSkill, true, false, weapon);
+        _PartyMemberSkillPanelList[0].InitOpenSkill(skills.styleInitialSkill);
+        _PartyMemberSkillPanelList[1].InitOpenSkill(skills.styleOpenSkill);
+        _PartyMemberSkillPanelList[2].InitSuccessionSkill(skills.styleSuccessionSkill);
+        _PartyMemberSkillPanelList[3].InitEqSkill(skills.styleWeaponSkill, weapon);
     }
 
     void InitEqListPanel()
@@ -98,6 +103,22 @@ public sealed class PartyMemberPanel : Component
         var others = MemberStats.GetEqListByStyleId(comparedStyle?.style_id);
         for (var i = 0; i < _PartyMemberEqPanelList.Count; i++)
             _PartyMemberEqPanelList[i].Init(worn[i], _styleInfo ?? comparedStyle, _isShowUpDownColor, others[i]);
+    }
+
+    /// <summary>Hides the position and replaces all values with dashes.</summary>
+    public void ClearTexts()
+    {
+        _IconIndexFrame.Show(false);
+        foreach (var text in new[] { _TotalscoreText, _HpText, _AtkText, _DefText, _SkillText, _AgiText }) text.Clear();
+    }
+
+    /// <summary>Returns a value as rich text, for labels that don't have the colours of a <see cref="ComparedValue"/>.</summary>
+    public static string GetValueWithUpDownColor(int value, int compareValue) => GetValueWithUpDownColor(value, compareValue, "#,0");
+
+    public static string GetValueWithUpDownColor(double value, double compareValue, string format = "F1")
+    {
+        var text = value == 0 ? "-" : value.ToString(format, System.Globalization.CultureInfo.InvariantCulture);
+        return value == compareValue ? text : $"<color={(value > compareValue ? "#00fffc" : "#d84040")}>{text}</color>";
     }
 
     /// <summary>Shows the equipment, or the stats and skills.</summary>

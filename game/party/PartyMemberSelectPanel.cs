@@ -48,16 +48,12 @@ public sealed class PartyMemberSelectPanel : Component
     /// The Styles that can take the position: those whose character isn't in the party, current members, who change places, and other Styles of the
     /// character that is replaced.
     /// </summary>
-    public static IEnumerable<StyleEntity.StyleInfo> Candidates(
-        IEnumerable<StyleEntity.StyleInfo> owned, List<UserPartyDto.PartyStyleInfo> members, string currentStyleId, int colour)
-    {
-        var party = members.FindAll(FormationFloor.IsPlaced);
-        return owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && StyleColour.MatchesFilter(colour, style.style_type_id)
-            && (style.style_id == currentStyleId || IsThisPartyMember(style.style_id) || !IsExistingCharaOnParty(style.chara_id, currentStyleId)));
+    public static IEnumerable<StyleEntity.StyleInfo> Candidates(IEnumerable<StyleEntity.StyleInfo> owned, string currentStyleId, int colour) =>
+        owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && StyleColour.MatchesFilter(colour, style.style_type_id)
+            && (style.style_id == currentStyleId || PartyInfoPanel.IsThisPartyMember(style.style_id)
+                || !PartyInfoPanel.IsExistingCharaOnParty(style.chara_id, currentStyleId)));
 
-        bool IsThisPartyMember(string styleId) => party.Exists(member => member.style_id == styleId);
-        bool IsExistingCharaOnParty(string charaId, string selfStyleId) => party.Exists(member => member.chara_id == charaId && member.style_id != selfStyleId);
-    }
+    public void InitByEmptyStyleId(string targetPosId) => InitByCurrentStyleIdAndPosId("", targetPosId);
 
     public void InitByCurrentStyleIdAndPosId(string currentStyleId, string targetPosId)
     {
@@ -72,7 +68,7 @@ public sealed class PartyMemberSelectPanel : Component
     {
         var colour = GetFilterStyleTypeIdFromPrefs();
         (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.SelectedIndex, colour);
-        var candidates = sorts.Sort(Candidates(Owned, PartyView.Party?.party_style_list ?? [], _currentStyleId, colour));
+        var candidates = sorts.Sort(Candidates(Owned, _currentStyleId, colour));
         _PartyMemberScrollList.Fill(candidates, (PartyMemberItemPanel cell, StyleEntity.StyleInfo style) => cell.Init(style), _NoListDataText);
         _PositionFrame.Picture = StageTape.NumberPicture(_targetPosId);
         InitCurrentMemberPanelById(_currentStyleId);
@@ -104,6 +100,12 @@ public sealed class PartyMemberSelectPanel : Component
         InitSelectMemberPanelById(_selectStyleId);
         _RemoveButton.Selected = _selectStyleId == NoStyle;
         _ChangeButton.Enabled = _selectStyleId != "";
+        InitSelectState();
+    }
+
+    /// <summary>Updates the mark of the chosen Style in the list.</summary>
+    public void InitSelectState()
+    {
         foreach (var cell in _PartyMemberScrollList.Object.FindAll<PartyMemberItemPanel>()) cell.UpdateSelectState();
     }
 
@@ -167,14 +169,24 @@ public sealed class PartyMemberSelectPanel : Component
 
     public void OnClickPartyUpdateButton()
     {
-        if (_selectStyleId == "" || !ClickManager.TryTap()) return;
+        if (_selectStyleId != "" && ClickManager.TryTap()) PartyUpdateApiSend();
+    }
+
+    public void PartyUpdateApiSend()
+    {
+        if (_selectStyleId == "") return;
         if (_selectStyleId != NoStyle) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, VoiceSheet, SoundConstants.STYLE_PARTY);
         UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, _targetPosId, _selectStyleId);
     }
 
     public void OnClickRemoveMemberButton()
     {
-        if (_currentStyleId == "" || !ClickManager.TryTap()) return;
+        if (_currentStyleId != "" && ClickManager.TryTap()) InitAsRemoveState();
+    }
+
+    /// <summary>Chooses to leave the position empty.</summary>
+    public void InitAsRemoveState()
+    {
         _selectStyleId = NoStyle;
         ShowChoice();
     }

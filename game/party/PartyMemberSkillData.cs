@@ -1,12 +1,13 @@
 namespace MirelQuorin;
 
 /// <summary>The skills of a Style, separated by their origin.</summary>
-sealed class PartyMemberSkillData
+public sealed class PartyMemberSkillData
 {
     /// <summary>Values of skill_org_id for skills that come from equipment.</summary>
     const string OfWeapon = "1", OfProtector = "2";
 
-    public readonly SkillEntity.SkillInfo? styleInitialSkill, styleOpenSkill, styleSuccessionSkill, styleWeaponSkill, styleProtectorAbility;
+    public readonly SkillEntity.SkillInfo? styleInitialSkill, styleInitialAbility, styleOpenSkill, styleOpenAbility, styleWeaponSkill, styleProtectorAbility,
+        styleSuccessionSkill;
 
     public PartyMemberSkillData(StyleEntity.StyleInfo style)
     {
@@ -14,9 +15,14 @@ sealed class PartyMemberSkillData
             if (skill?.skill_org_id is null or "") continue;
             else if (skill.skill_org_id == OfProtector) styleProtectorAbility = skill;
             else if (skill.skill_org_id == OfWeapon) styleWeaponSkill = skill;
-            else if (skill.skill_type_id != (int)SkillType.SKILL) continue;
-            else if (skill.skill_org_id != style.style_id) styleSuccessionSkill = skill;
-            else if (styleInitialSkill == null) styleInitialSkill = skill;
-            else styleOpenSkill = skill;
+            else if (skill.skill_type_id == (int)SkillType.SKILL)
+            {
+                if (skill.skill_org_id != style.style_id) styleSuccessionSkill = skill;
+                else if (styleInitialSkill == null) styleInitialSkill = skill;
+                else styleOpenSkill = skill;
+            }
+            else if (skill.skill_type_id != (int)SkillType.ABILITY || skill.skill_org_id != style.style_id) continue;
+            else if (styleInitialAbility == null) styleInitialAbility = skill;
+            else styleOpenAbility = skill;
     }
 }

@@ -21,6 +21,10 @@ public sealed class PartyMemberSkillPanel : Component
         if (open) _Icon.SetImage((int)FileType.Skill, skillInfo!.icon_id, $"{skillInfo.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 
+    public void InitOpenSkill(SkillEntity.SkillInfo? skillInfo) => Init(skillInfo, false, false);
+    public void InitSuccessionSkill(SkillEntity.SkillInfo? skillInfo) => Init(skillInfo, false, true);
+    public void InitEqSkill(SkillEntity.SkillInfo? skillInfo, EquipmentEntity.EqInfo? from = null) => Init(skillInfo, true, false, from);
+
     public void OnClickSkillIcon()
     {
         if (_skillInfo != null) StyleSkillPopUp.OpenOnTop(_skillInfo, giver);

@@ -9,6 +9,7 @@ public sealed class PartyView : Overlay<PartyView>
     PartyAutoSelectPanel _AutoSelectPanel;
     SceneObject _PartyTabDisplay;
     List<Button> _PartySelectTabList = [];
+    List<string> _allPartyStyleIdList = [];
 
     /// <summary>
     /// Whether the members' cards show equipment instead of stats and skills. Static, so that it is kept while the player changes equipment in
@@ -19,17 +20,27 @@ public sealed class PartyView : Overlay<PartyView>
 
     static List<UserPartyDto.PartyInfo>? Parties => ApiCommonDto.userPartyInfo?.party_list;
 
-    public static int GetPartyIdListIndex() => int.TryParse(ApiCommonDto._partyId, out var id) && id >= 1 ? id - 1 : -1;
+    /// <summary>The number of the current party; -1 if it has none.</summary>
+    public static int GetPartyId() => int.TryParse(ApiCommonDto._partyId, out var id) && id >= 0 ? id : -1;
+
+    public static int GetPartyIdListIndex() => Math.Max(-1, GetPartyId() - 1);
 
     /// <summary>The current party; null if none is loaded.</summary>
     public static UserPartyDto.PartyInfo? Party =>
         Parties is { } parties && GetPartyIdListIndex() is var index && index >= 0 && index < parties.Count ? parties[index] : null;
 
+    public static bool CheckPartyInfoData() => Parties != null;
     public static bool CheckPartyListData() => Party != null;
 
-    /// <summary>The position of a Style in the current party; "" if it isn't in it.</summary>
-    public static string GetPartyPosIdByStyleId(string styleId) =>
-        Party?.party_style_list.FindLast(member => member.style_id == styleId && FormationFloor.IsPlaced(member))?.pos_id ?? "";
+    /// <summary>The position of a Style in a party; "" if it isn't in it.</summary>
+    public static string GetPartyPosIdByStyleId(string partyId, string styleId) => Parties?.Find(party => party.party_id == partyId)
+        ?.party_style_list.FindLast(member => member.style_id == styleId && FormationFloor.IsPlaced(member))?.pos_id ?? "";
+
+    /// <summary>Lists the members of all parties, for <see cref="IsPartyMember"/>.</summary>
+    public void InitAllPartyStyleIdList() => _allPartyStyleIdList =
+        [.. (Parties ?? []).SelectMany(party => party.party_style_list).Where(FormationFloor.IsPlaced).Select(member => member.style_id).Distinct()];
+
+    public bool IsPartyMember(string styleId) => _allPartyStyleIdList.Contains(styleId);
 
     public override void Init()
     {
@@ -42,18 +53,29 @@ public sealed class PartyView : Overlay<PartyView>
     public void ViewType()
     {
         var page = ApiCommonDto._partyViewType;
+        if (page != PartyViewType.PARTY_EDIT) Log.Debug(page == PartyViewType.FORMATION ? "パーティ陣形画面Init" : "パーティリスト画面Init");
         _PartyTabDisplay.Shown = page != PartyViewType.PARTY_EDIT;
         InitPartyInfoTab();
-        _PartyInfoPanel.Shown = page == PartyViewType.PARTY_LIST;
         _PartyFormationSelectPanel.Shown = CommonView.Instance.PartyFormationBg.Shown = page == PartyViewType.FORMATION;
         _PartyMemberSelectPanel.Shown = page == PartyViewType.PARTY_EDIT;
-        if (page == PartyViewType.PARTY_LIST) _PartyInfoPanel.Init();
-        else if (page == PartyViewType.FORMATION && Party is { } party) _PartyFormationSelectPanel.Open(party);
+        InitPartyInfoPanel();
+        if (page == PartyViewType.FORMATION && Party is { } party) _PartyFormationSelectPanel.Open(party);
     }
 
-    void InitPartyInfoTab()
+    /// <summary>Shows the members of the current party, unless another page is open.</summary>
+    public void InitPartyInfoPanel()
     {
-        if (Party == null && Parties is { Count: > 0 } parties) ApiCommonDto._partyId = parties[0].party_id;
+        _PartyInfoPanel.Shown = ApiCommonDto._partyViewType == PartyViewType.PARTY_LIST;
+        if (_PartyInfoPanel.Shown) _PartyInfoPanel.Init();
+    }
+
+    public void InitPartyInfoTab()
+    {
+        if (Party == null && Parties is { Count: > 0 } parties)
+        {
+            ApiCommonDto._partyId = parties[0].party_id;
+            Log.Debug($"First PartyId:{ApiCommonDto._partyId}");
+        }
         for (var i = 0; i < _PartySelectTabList.Count; i++)
         {
             _PartySelectTabList[i].Shown = i < Parties?.Count;

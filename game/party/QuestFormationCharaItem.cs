@@ -26,7 +26,7 @@ public sealed class QuestFormationCharaItem : Component
 
     public void AddFigure(NameLayout places) => places.AddFigure(Object, _RigChara!);
 
-    void LoadLocal(UserPartyDto.PartyStyleInfo member)
+    public void LoadLocal(UserPartyDto.PartyStyleInfo member)
     {
         _RigChara!.Hide();
         _RigChara.Load(member.image_id, member.chara_id, worn => _RigChara.Shown = worn);

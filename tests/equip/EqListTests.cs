@@ -93,6 +93,19 @@ public class EqListTests
         Assert.Equal("33", EqSceneManager.TargetEqInfo?.user_eq_id);
     });
 
+    /// <summary>The game's own server leaves the skill as it is.</summary>
+    [Fact]
+    public void An_awakening_shows_what_changes_on_the_skill() => GameScreens.Play(stage =>
+    {
+        SceneObjectManager.Reset();
+        stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
+        var view = stage.Build<EqSkillView>("EqSkillView");
+        SkillEntity.SkillInfo Skill(string level, int cost) => new() { skill_id = "1", icon_id = "1", description = "", skill_lv = level, cost_mp = cost };
+        view.Init(Skill("2", 30), new(), [Skill("1", 40)]);
+        Assert.Equal(["_skillLvText", "_skillCostMPText"],
+            view.Object.FindAll<Label>().Where(label => label.Object.State == "changed").Select(label => label.Object.Name));
+    });
+
     /// <summary>The twenty pieces that were used up to strengthen it stood above it in the list, and are gone.</summary>
     [Fact]
     public void A_raised_piece_stays_in_sight() => Open(new string('1', 20) + new string('2', 40), (room, shelves) =>

@@ -16,12 +16,16 @@ public class MemberTests
     [InlineData("01000010", 0, "01000010 01000020 02000020 03000010")]
     [InlineData("", 0, "01000010 02000020 03000010")]
     [InlineData("02000020", 2, "02000020")]
-    public void A_character_can_be_in_a_party_only_once(string replaced, int colour, string expected)
+    public void A_character_can_be_in_a_party_only_once(string replaced, int colour, string expected) => Offscreen.Do(_ =>
     {
         StyleEntity.StyleInfo[] owned = [Style("01000010"), Style("01000020"), Style("02000010"), Style("02000020"), Style("03000010"), Style("04000010", "1")];
-        List<UserPartyDto.PartyStyleInfo> party = [Member(1, "01000010"), Member(2, "02000020"), Member(3, "0")];
-        Assert.Equal(expected, string.Join(' ', PartyMemberSelectPanel.Candidates(owned, party, replaced, colour).Select(style => style.style_id)));
-    }
+        ApiCommonDto.userPartyInfo = new()
+        {
+            party_list = [new() { party_id = "1", party_style_list = [Member(1, "01000010"), Member(2, "02000020"), Member(3, "0")] }],
+        };
+        Assert.Equal(expected, string.Join(' ', PartyMemberSelectPanel.Candidates(owned, replaced, colour).Select(style => style.style_id)));
+        ApiCommonDto.userPartyInfo = null;
+    });
 
     /// <summary>Opens the selection of members for a player who owns these Styles, and has two parties with the first of them.</summary>
     static void Choose(StyleEntity.StyleInfo[] owned, Action<PartyMemberSelectPanel> test) => GameScreens.Play(stage =>

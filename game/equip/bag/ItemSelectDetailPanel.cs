@@ -27,13 +27,16 @@ public sealed class ItemSelectDetailPanel : Component
         (_itemCountMin.Text, _itemCountMax.Text) = ($"{item.item_count:#,0}", $"/{item.max_count:#,0}");
         _iconObject.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
         foreach (var one in goods) one.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_S, true);
-        _upButton._longTapDelegate = _downButton._longTapDelegate = CountDelta;
+        (_upButton._longTapDelegate, _downButton._longTapDelegate) = (UpCount, DownCount);
         (_sale.Shown, _noPrice.Shown) = (item.sell_gold > 0, item.sell_gold <= 0);
         Chosen = Math.Min(count, item.item_count);
         ShowSale();
     }
 
-    void CountDelta(float delta)
+    /// <param name="delta">Less than 0, since the button counts down.</param>
+    public void DownCount(float delta) => UpCount(delta);
+
+    public void UpCount(float delta)
     {
         if (_itemInfo == null) return;
         var before = Chosen;
@@ -45,9 +48,15 @@ public sealed class ItemSelectDetailPanel : Component
         if (delta >= 1) Object.Play("dip");
     }
 
+    public void ClearSellGoldAndCountAndDisableSellButton()
+    {
+        Chosen = 0;
+        ShowSale();
+    }
+
     void ShowSale()
     {
-        var gold = (long)Chosen * _itemInfo!.sell_gold;
+        var gold = (long)Chosen * (_itemInfo?.sell_gold ?? 0);
         (_setCountText.Text, _sellGoldText.Text) = ($"{Chosen:#,0}", $"{gold:#,0}");
         _SellButton.Shown = Chosen > 0;
         // The first item lies in the middle, on top of the others.

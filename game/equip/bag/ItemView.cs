@@ -57,7 +57,7 @@ public sealed class ItemView : Overlay<ItemView>
         DetailPanelInit(current, count);
     }
 
-    void DetailPanelInit(ItemEntity.ItemInfo? item, int count = 0)
+    public void DetailPanelInit(ItemEntity.ItemInfo? item, int count = 0)
     {
         _ObjectListPanelDetail.Shown = item != null;
         if (item != null) _ObjectListPanelDetail.Init(item, count);
@@ -81,6 +81,7 @@ public sealed class ItemView : Overlay<ItemView>
     public void UserSellApiCallBack()
     {
         CommonView.Instance.FlyCoins(_ObjectListPanelDetail.Coins);
-        ListPanelInit();
+        _ObjectListPanelDetail.ClearSellGoldAndCountAndDisableSellButton();
+        Renew();
     }
 }

@@ -19,6 +19,8 @@ public sealed class ListJewelItem : Component
         Object.State = isChosen ? "chosen" : "";
     }
 
+    public UserOrbDto.UserOrbInfo? GetData() => _data;
+
     public void OnButtonSelect()
     {
         if (_data != null) SkillJewelView.Instance.Choose(_data);

@@ -8,12 +8,14 @@ public sealed class SkillJewelParameterList : Component
     Image _skillPaper, _waitingPaper;
     ComparedValue _mp, _UseMp, _CT;
     SceneObject _activePanel, _waitingPanel;
+    UserOrbDto.UserOrbInfo? _data;
 
     /// <summary>Whether this panel shows the new choice, which is lit.</summary>
     public bool _lit;
 
     public void Init(UserOrbDto.UserOrbInfo? orbInfo, SkillEntity.SkillInfo? skillInfo, bool isOpen = false)
     {
+        _data = orbInfo;
         var light = _lit ? "lit" : "open";
         Object.State = orbInfo != null ? light : isOpen ? "empty" : "closed";
         _activePanel.Shown = orbInfo != null;
@@ -29,6 +31,8 @@ public sealed class SkillJewelParameterList : Component
         _skillPaper.Object.Shown = _skillName.Shown = skillInfo != null;
         if (skillInfo != null) Show(skillInfo, _skillPaper, _skillIcon, _skillName);
     }
+
+    public string? GetUserOrbID() => _data?.user_orb_id;
 
     static void Show(SkillEntity.SkillInfo skill, Image paper, CommonImage icon, Label name)
     {

@@ -23,6 +23,10 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     public static UserOrbDto.UserOrbInfo? OrbOf(SkillEntity.SkillInfo skill) =>
         _jewelList.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id);
 
+    public UserOrbDto.UserOrbInfo? GetJewelInfo(int index) => _jewelList.ElementAtOrDefault(index);
+
+    public bool GetCurrentSelect(UserOrbDto.UserOrbInfo orb) => orb == chosen;
+
     public void OpenSellPanel()
     {
         Open(true);
@@ -49,12 +53,12 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         _noOrbText.Shown = _sellPanel.Shown && _jewelList.Count == 0;
         if (_sellPanel.Shown)
         {
-            _sellScrollContents.Fill(_jewelList, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+            _sellScrollContents.Fill(_jewelList, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, GetCurrentSelect(orb)));
             DetailPanelReset();
             return;
         }
         worn = _currentSkillInfo is { } skill ? OrbOf(skill) : null;
-        _equipmentScrollContents.Fill([removalEntry, .. _jewelList], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _equipmentScrollContents.Fill([removalEntry, .. _jewelList], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, GetCurrentSelect(orb)));
         _beforeEquipmentPanel.Init(worn, _currentSkillInfo);
         SetEquipmentPanel();
     }
@@ -69,7 +73,10 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         else SetEquipmentPanel();
     }
 
-    void DetailPanelReset()
+    /// <summary>Chooses to take the orb off the skill.</summary>
+    public void UnSetEquipmentPanel() => Choose(removalEntry);
+
+    public void DetailPanelReset()
     {
         var isWorn = chosen is { style_id: not "0" };
         _sellDetailPanel.Init(chosen, null);

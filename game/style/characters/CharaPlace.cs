@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// <summary>A place on the stage that shows one member of the troupe and fades over to the next.</summary>
 public sealed class CharaPlace : Component
 {
-    const float FadeOutSeconds = .25f, FadeInSeconds = .25f;
+    const float FadeOutSeconds = .25f, FadeInSeconds = .25f, SlideInSeconds = .3f;
 
     static readonly Vector2 slideOffset = new(20, 10);
 
@@ -34,9 +34,9 @@ public sealed class CharaPlace : Component
         }
         Place(0, default);
         _Figure.Load(style.image_id, style.chara_id);
-        for (var seconds = 0f; seconds < FadeInSeconds; seconds += Frame.RealDelta)
+        for (var seconds = 0f; seconds < SlideInSeconds; seconds += Frame.RealDelta)
         {
-            Place(seconds / FadeInSeconds, slideOffset * direction * (1 - seconds / FadeInSeconds));
+            Place(Math.Min(1, seconds / FadeInSeconds), slideOffset * direction * (1 - seconds / SlideInSeconds));
             yield return null;
         }
         Place(1, default);

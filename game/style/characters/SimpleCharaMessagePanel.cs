@@ -31,7 +31,10 @@ public sealed class SimpleCharaMessagePanel : Component
     void Init(string id, List<StyleEntity.StyleInfo>? known)
     {
         var chara = id[..Math.Min(2, id.Length)];
-        _charaImage.Load(id, chara);
+        _charaImage.Load(id, chara, found =>
+        {
+            if (!found) Log.Error($"the archive of {id} is missing");
+        });
         ShowCostumes(chara);
         var style = (known ?? LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)).Find(style => style.style_id == id);
         _firstMessageSqlit = (style?.first_text ?? "").Split("\n\n");

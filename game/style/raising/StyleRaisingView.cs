@@ -53,6 +53,8 @@ public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) 
     {
         CommonView.Instance.OnTutorial(tutorial);
         HideEffects();
+        // The voice of the Style that was raised is no longer needed.
+        if (StyleSceneManager.CurrentStyleInfo is { } raised) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + raised.image_id);
         _StyleSelectPanel.Show();
         ShowGold();
         // The last copy may have been used up.

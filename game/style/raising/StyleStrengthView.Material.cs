@@ -151,7 +151,6 @@ public sealed partial class StyleStrengthView
         _MaterialSelectPanel.Hide();
         if (ChoosesStyle)
         {
-            SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
             BuildSelectPanel();
             return;
         }

@@ -34,6 +34,13 @@ public static class PrefsConstants
     public const string P_PARTY_LIST_SORT = "P_PARTY_LIST_SORT";
     public const string PVP_PARTY_ID = "PVP_PARTY_ID";
 
+    // The sort orders and colour filters of the lists of Styles.
+    public const string S_STYLE_LIST_SORT = "S_STYLE_LIST_SORT", S_STYLE_LIST_FILTER = "S_STYLE_LIST_FILTER";
+    public const string S_STR_STYLE_LIST_SORT = "S_STR_STYLE_LIST_SORT", S_STR_STYLE_LIST_FILTER = "S_STR_STYLE_LIST_FILTER";
+    public const string S_AWAKE_STYLE_LIST_SORT = "S_AWAKE_STYLE_LIST_SORT", S_AWAKE_STYLE_LIST_FILTER = "S_AWAKE_STYLE_LIST_FILTER";
+    public const string S_GIFT_STYLE_LIST_SORT = "S_GIFT_STYLE_LIST_SORT", S_GIFT_STYLE_LIST_FILTER = "S_GIFT_STYLE_LIST_FILTER";
+    public const string S_EQ_STYLE_LIST_SORT = "S_EQ_STYLE_LIST_SORT", S_EQ_STYLE_LIST_FILTER = "S_EQ_STYLE_LIST_FILTER";
+
     public const string DUNGEON_HELP = "DUNGEON_HELP";
     public const string DUNGEON_FORMATION_ID = "DUNGEON_FORMATION_ID";
 

@@ -38,6 +38,14 @@ public sealed partial class StyleSceneManager
     public static EquipmentEntity.EqInfo? GetEqData(string styleId, int slotType) =>
         Pieces.Find(piece => piece.style_id == styleId && !string.IsNullOrEmpty(piece.slot_id) && piece.slot_id.ToInt() == slotType);
 
+    /// <summary>The sort order of the current view's list.</summary>
+    public int GetSortIndex() => StyleSorting.Of(CurrentStyleViewType).SelectedIndex;
+    public void SetSortIndex(int value) => StyleSorting.Of(CurrentStyleViewType).SelectedIndex = value;
+
+    /// <summary>A colour filter that is saved for the current view. The lists don't read it: at first they show all colours.</summary>
+    public int GetFilterIndex() => Settings.Player.Get(StyleSorting.FilterSettingOf(CurrentStyleViewType), 0);
+    public void SetFilterIndex(int value) => Settings.Player.Set(StyleSorting.FilterSettingOf(CurrentStyleViewType), value);
+
     public static string ConvertParam(int value) => value == 0 ? "-" : $"{value:#,0}";
     public static string ConvertParam(float value) => value == 0 ? "-" : value.ToString("F1", System.Globalization.CultureInfo.InvariantCulture);
 }

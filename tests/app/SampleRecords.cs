@@ -18,7 +18,7 @@ sealed partial class SampleRecords(bool other)
         ["skill_type_id"] = ("1", "2"), ["style_type_id"] = ("1", "2"), ["style_role_id"] = ("1", "2"), ["rarity"] = ("5", "4"), ["base_rarity"] = ("3", "3"),
         ["status"] = ("1", "3"), ["quest_type_id"] = ("1", "3"), ["mode_id"] = ("1", "2"), ["header_type_id"] = ("1", "2"), ["file_type_id"] = ("34", "33"),
         ["party_id"] = ("1", "1"), ["pos_id"] = ("1", "2"), ["pos_no"] = ("5", "3"), ["id"] = ("0", "1"), ["index"] = ("0", "0"),
-        ["banner_type_id"] = ("1", "2"), ["orb_display_flag"] = ("1", "1"), ["orb_flag"] = ("0", "1"),
+        ["banner_type_id"] = ("1", "2"), ["orb_display_flag"] = ("1", "1"), ["orb_flag"] = ("0", "1"), ["current_style_type_id"] = ("1", "2"),
     };
 
     const int Min = 1001, Max = 9999;

@@ -19,6 +19,7 @@ public class MemberTests
     public void A_character_can_be_in_a_party_only_once(string replaced, int colour, string expected) => Offscreen.Do(_ =>
     {
         StyleEntity.StyleInfo[] owned = [Style("01000010"), Style("01000020"), Style("02000010"), Style("02000020"), Style("03000010"), Style("04000010", "1")];
+        ApiCommonDto._partyId = "1";
         ApiCommonDto.userPartyInfo = new()
         {
             party_list = [new() { party_id = "1", party_style_list = [Member(1, "01000010"), Member(2, "02000020"), Member(3, "0")] }],

@@ -40,7 +40,7 @@ public sealed class RaisingTests : ServerFixture
                 // Few or many, and at the end more than necessary.
                 var order = table.material_item_list.ToDictionary(book => book, _ => random.Next(3) == 0 ? 0 : random.Next(1, random.Next(2) == 0 ? 4 : 60));
                 if (order.Values.Sum() == 0) return;
-                var plan = StrengthPlan.Of(style, table.style_lv_list, order.Sum(one => (long)one.Value * StrengthPlan.ExpOf(one.Key, style)));
+                var plan = StrengthPlan.Of(style, table.style_lv_list, order.Sum(one => (long)one.Value * StrengthPlan.ExpOf(one.Key, style.style_type_id)));
                 await Send("user_style_strength", order.ToDictionary(one => one.Key.item_id, one => one.Value), order.Sum(one => one.Value * one.Key.exp_gold));
                 Assert.Equal((plan.Level.lv, plan.IsFull), (style.lv, style.lv == style.max_lv));
                 if (!plan.IsFull) Assert.Equal((plan.Exp, plan.ExpOfLevel), (style.exp, style.exp + style.need_exp));

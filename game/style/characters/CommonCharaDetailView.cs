@@ -36,7 +36,7 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
         _RepresentStyle = _StyleMasterData.Find(style => style.chara_id == chara.chara_id);
         _CharacterNameText.Text = $"<size=100><color=#8f3c40>{chara.chara_name[..1]}</color></size>{chara.chara_name[1..]}";
         _DescText.Text = chara.story_text;
-        OnSetParam();
+        ShowStats();
         if (isFadeAnime) _Page.Play("turn");
         if (_RepresentStyle is not { } style) return;
         _Glass.Picture = StyleColour.PictureOf("glass", style.style_type_id);
@@ -60,16 +60,27 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
         RefreshCharaDetailView(true);
     }
 
-    public void OnBaseParam()
+    public void OnBaseParam(bool isActive)
     {
         SoundManager.Tap();
-        OnSetParam();
+        OnSetParam(1, isActive);
     }
 
-    public void OnAddParam() => OnBaseParam();
+    public void OnAddParam(bool isActive)
+    {
+        SoundManager.Tap();
+        OnSetParam(2, isActive);
+    }
+
+    /// <param name="buttonType">1 for the base stats, 2 for the added ones.</param>
+    public void OnSetParam(int buttonType, bool isActive)
+    {
+        (buttonType == 1 ? _BaseOn : _AddOn).On = isActive;
+        ShowStats();
+    }
 
     /// <summary>Shows the character's base stats, the added ones, or their sum. Rates have no added part.</summary>
-    void OnSetParam()
+    void ShowStats()
     {
         var chara = _CurrentCharaInfo!;
         StatLabel.ShowAll(Object, stat => (_BaseOn.On, _AddOn.On) switch

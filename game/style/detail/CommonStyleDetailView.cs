@@ -11,19 +11,27 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
     WornIcons _Worn;
     SceneObject _PopupPanel;
     SkillSheet _Sheet;
+    StyleEntity.StyleInfo _StyleInfo = new();
 
     public void Init(StyleEntity.StyleInfo style)
     {
+        _StyleInfo = style;
         _PopupPanel.Hide();
         _RigChara.Hide();
         _RigChara.Load(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
+        _Status.ResetFilters();
+        RefreshView();
+    }
+
+    public void RefreshView()
+    {
+        var style = _StyleInfo;
         (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
         (_StyleLevelText.Text, _StyleMaxLevelText.Text, _GiftLevelText.Text) = (style.lv, style.max_lv, style.gift_lv);
         _StyleExpGauge.Fill = StyleParameterList.ExpProgress(style);
         _Type.Picture = StyleColour.PictureOf("mark", style.style_type_id);
         _StyleRank.Picture = RarityStars.Large(style.rarity);
 
-        _Status.ResetFilters();
         // The equipment of other players isn't shown.
         _Worn.Shown = style.user_id is null or "" || style.user_id == HttpManager._userId;
         if (!_Worn.Shown)
@@ -37,11 +45,14 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
         _Status.Init(style, chara, worn, RefreshPopup);
     }
 
-    public void RefreshPopup(SkillEntity.SkillInfo skillInfo, EquipmentEntity.EqInfo? from)
+    public void RefreshPopup(SkillEntity.SkillInfo skillInfo, EquipmentEntity.EqInfo? from = null)
     {
         _PopupPanel.Show();
         _Sheet.Show(skillInfo, from);
     }
+
+    public static string ConvertValue(int value) => StyleSceneManager.ConvertParam(value);
+    public static string ConvertValue(float value) => StyleSceneManager.ConvertParam(value);
 
     public void OnButtonClose() => OnClose();
 

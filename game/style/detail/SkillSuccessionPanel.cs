@@ -71,11 +71,15 @@ public sealed class SkillSuccessionPanel : Component
         _SkillSuccessionItem.Fill(sorts.Sort(Candidates()), (StyleDetailViewSkillItem row, SkillEntity.SkillInfo skill) =>
         {
             var inUse = IsInUse(skill);
+            if (_currentSkillInfo != null) Log.Debug(IdsOf(_currentSkillInfo));
+            Log.Debug(IdsOf(skill));
             row.Init(skill);
             row.SetInUse(inUse);
             row.OnSelect = inUse ? null : () => Choose(skill);
         }, none: _SkillEmptyText);
     }
+
+    static string IdsOf(SkillEntity.SkillInfo skill) => $"{skill.skill_id}/{skill.style_id}/{skill.user_style_id}";
 
     IEnumerable<SkillEntity.SkillInfo> Candidates() =>
         from other in Owned
@@ -156,6 +160,13 @@ public sealed class SkillSuccessionPanel : Component
     {
         SoundManager.Tap();
         Hide();
+    }
+
+    /// <summary>Closes the panel and updates the page below.</summary>
+    public void OnButtonBack()
+    {
+        OnButtonCloseSkillSuccessioPanel();
+        StyleDetailView.Instance.RefreshView(true);
     }
 
     public bool TryClose()

@@ -23,8 +23,13 @@ public sealed partial class StyleDetailView : IIntroductionHost
     Image _FirstStoryBg;
     int playingVoice;
 
-    void UpdateStoryVoicePanel(StyleEntity.StyleInfo style)
+    /// <summary>The place where the Style introduces itself, and its background.</summary>
+    public SceneObject FirstStoryView => _FirstStoryView;
+    public Image FirstStoryBg => _FirstStoryBg;
+
+    public void UpdateStoryVoicePanel()
     {
+        if (Style is not { } style) return;
         var closeness = style.gift_lv.ToInt();
         _IdeaProfileText.Text = style.story_text;
         var hasStory = !string.IsNullOrEmpty(style.story_id);

@@ -56,7 +56,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
         _LeftButton.Shown = _RightButton.Shown = WithoutCopies.Count > 1;
         if (foreceUpdate || style.image_id != _ShowCommonImageId) ShowStyle(style);
         ShowRaisingButtons(style);
-        ShowPanels(style);
+        ShowPanels();
     }
 
     void ShowStyle(StyleEntity.StyleInfo style)
@@ -90,17 +90,18 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
 
     static bool IsReadyForRevolution(StyleEntity.StyleInfo style) => StyleParameterList.CanRevolve(style) && style.max_lv == style.comp_lv;
 
-    void ShowPanels(StyleEntity.StyleInfo style)
+    void ShowPanels()
     {
         (_ButtonStatus.Selected, _ButtonProfile.Selected) = (IsShowStatus, !IsShowStatus);
         (_StatusPanel.Shown, _ProfilePanel.Shown) = (IsShowStatus, !IsShowStatus);
         _Worn.Init(StyleSceneManager.CurrentStyleEquipList);
-        if (IsShowStatus) UpdateStatusPanel(style);
-        else UpdateStoryVoicePanel(style);
+        if (IsShowStatus) UpdateStatusPanel();
+        else UpdateStoryVoicePanel();
     }
 
-    void UpdateStatusPanel(StyleEntity.StyleInfo style)
+    public void UpdateStatusPanel()
     {
+        if (Style is not { } style) return;
         var chara = Info.user_chara_list.Find(chara => chara.chara_id == style.chara_id);
         _StatusPanel.Init(style, chara, StyleSceneManager.CurrentStyleEquipList, (skill, from) => StyleSkillPopUp.Instance.Open(skill, from, true));
     }

@@ -73,8 +73,8 @@ public sealed class CommonStyleSelectPanel : Component
         var list = View switch
         {
             StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => StyleListView.StyleFilterSort(filter, sortOrder),
-            StyleViewType.STYLE_STR => StyleStrengthView.Instance.StyleFilterSort(filter, sortOrder, others),
-            StyleViewType.STYLE_AWAKE => StyleAwakeView.Instance.StyleFilterSort(filter, sortOrder, others),
+            StyleViewType.STYLE_STR => StyleStrengthView.StyleFilterSort(filter, sortOrder, others),
+            StyleViewType.STYLE_AWAKE => StyleAwakeView.StyleFilterSort(filter, sortOrder, others),
             StyleViewType.STYLE_GIFT => StyleGiftView.StyleFilterSort(filter, sortOrder),
             StyleViewType.STYLE_EQUIPMENT => StyleEquipView.StyleFilterSort(filter, sortOrder),
             _ => styles,
@@ -104,5 +104,6 @@ public sealed class CommonStyleSelectPanel : Component
         Refresh();
     }
 
+    public void OnButtonFilter() => _FilterDropDown.Open();
     public void OnValueChangeFilter() => Refresh();
 }

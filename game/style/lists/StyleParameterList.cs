@@ -89,6 +89,9 @@ public sealed class StyleParameterList : Component
         cell.OnSelect = () => StyleSkillPopUp.Instance.Open(skill, from);
     }
 
+    public static string ConvertValue(int value) => StyleSceneManager.ConvertParam(value);
+    public static string ConvertValue(float value) => StyleSceneManager.ConvertParam(value);
+
     public void Init(EquipmentEntity.EqInfo eq)
     {
         if (_Icon) _Icon!.SetImage((int)FileType.Equipment, eq.image_id, $"{eq.eq_type_id}", FileConstants.FILE_OPTION_SS, true);

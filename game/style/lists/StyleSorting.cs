@@ -12,11 +12,11 @@ static class StyleSorting
         lowestLevel = order => order.Up(Level).Down(style => style.rarity).Down(Score);
 
     static readonly SortOptions<StyleEntity.StyleInfo>
-        all = new("S_STYLE_LIST_SORT", newest, oldest, rarest, commonest, highestLevel, lowestLevel),
-        forGifts = new("S_GIFT_STYLE_LIST_SORT", newest, oldest, rarest, commonest, highestLevel, lowestLevel),
-        forStrength = new("S_STR_STYLE_LIST_SORT", newest, rarest, highestLevel),
-        forAwakening = new("S_AWAKE_STYLE_LIST_SORT", newest, rarest, highestLevel),
-        forEquipment = new("S_EQ_STYLE_LIST_SORT", newest, rarest, highestLevel);
+        all = new(PrefsConstants.S_STYLE_LIST_SORT, newest, oldest, rarest, commonest, highestLevel, lowestLevel),
+        forGifts = new(PrefsConstants.S_GIFT_STYLE_LIST_SORT, newest, oldest, rarest, commonest, highestLevel, lowestLevel),
+        forStrength = new(PrefsConstants.S_STR_STYLE_LIST_SORT, newest, rarest, highestLevel),
+        forAwakening = new(PrefsConstants.S_AWAKE_STYLE_LIST_SORT, newest, rarest, highestLevel),
+        forEquipment = new(PrefsConstants.S_EQ_STYLE_LIST_SORT, newest, rarest, highestLevel);
 
     static int Level(StyleEntity.StyleInfo style) => style.lv.ToInt();
     static int Score(StyleEntity.StyleInfo style) => style.total_score.ToInt();
@@ -28,6 +28,16 @@ static class StyleSorting
         StyleViewType.STYLE_GIFT or StyleViewType.STYLE_GIFT_ITEM => forGifts,
         StyleViewType.STYLE_EQUIPMENT or StyleViewType.STYLE_EQUIPMENT_ITEM => forEquipment,
         _ => all,
+    };
+
+    /// <summary>The setting for the colour filter of a list.</summary>
+    public static string FilterSettingOf(StyleViewType view) => view switch
+    {
+        StyleViewType.STYLE_STR => PrefsConstants.S_STR_STYLE_LIST_FILTER,
+        StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => PrefsConstants.S_AWAKE_STYLE_LIST_FILTER,
+        StyleViewType.STYLE_GIFT or StyleViewType.STYLE_GIFT_ITEM => PrefsConstants.S_GIFT_STYLE_LIST_FILTER,
+        StyleViewType.STYLE_EQUIPMENT or StyleViewType.STYLE_EQUIPMENT_ITEM => PrefsConstants.S_EQ_STYLE_LIST_FILTER,
+        _ => PrefsConstants.S_STYLE_LIST_FILTER,
     };
 
     /// <summary>The player's Styles without copies, filtered and sorted.</summary>

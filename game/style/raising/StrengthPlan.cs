@@ -34,9 +34,9 @@ public sealed class StrengthPlan
         };
     }
 
-    /// <summary>The experience that a Style gets from one piece of a material.</summary>
-    public static int ExpOf(ItemEntity.MaterialItemInfo material, StyleEntity.StyleInfo style) =>
-        material.style_type_id == style.style_type_id ? material.exp_add : material.exp_default;
+    /// <summary>The experience that a Style of this colour gets from one piece of a material.</summary>
+    public static int ExpOf(ItemEntity.MaterialItemInfo material, int styleTypeId) =>
+        material.style_type_id == styleTypeId ? material.exp_add : material.exp_default;
 
     /// <summary>
     /// Chooses how many of each material to use for the highest level: those of the Style's own colour first, and the rarer ones before the others.
@@ -51,7 +51,8 @@ public sealed class StrengthPlan
         foreach (var item in items.OrderBy(item => item.style_type_id == style.style_type_id ? 0 : 1).ThenByDescending(item => item.rarity))
         {
             if (missing <= 0) break;
-            if (materials.Find(material => material.item_id == item.item_id) is not { } material || ExpOf(material, style) is not (> 0 and var worth)) continue;
+            if (materials.Find(material => material.item_id == item.item_id) is not { } material
+                || ExpOf(material, style.style_type_id) is not (> 0 and var worth)) continue;
             var count = (int)Math.Min(item.item_count, (missing + worth - 1) / worth);
             chosen[item.item_id] = count;
             missing -= (long)count * worth;

@@ -3,6 +3,10 @@ namespace MirelQuorin;
 // The second step of awakening: how many awakenings, and what they cost. Each is a button on the Style's coat.
 public sealed partial class StyleAwakeView
 {
+    /// <summary>The kinds of patterns: those of the Style's own colour, and white ones for all.</summary>
+    public enum AwakeItemType { Exclusive, Normal }
+    public const int MaxMaterialNum = 2;
+
     static readonly Rgba normal = Rgba.Parse(CommonConstants.COLORCODE_WHITESMOKE), ready = Rgba.Parse(CommonConstants.COLORCODE_SKYBLUE),
         lacking = Rgba.Parse(CommonConstants.COLORCODE_DARKRED), cost = Rgba.Parse("on_gold");
 
@@ -52,13 +56,15 @@ public sealed partial class StyleAwakeView
     void FindMaterials()
     {
         var known = AwakeInfo.item_ids.Select(id => ApiCommonDto.userItemList?.Find(item => item.item_id == id)).OfType<ItemEntity.ItemInfo>().ToList();
-        (_Normal, _Exclusive) = (known.Find(item => item.style_type_id == 0), known.Find(item => item.style_type_id != 0));
+        (_Normal, _Exclusive) = (known.Find(item => KindOf(item) == AwakeItemType.Normal), known.Find(item => KindOf(item) == AwakeItemType.Exclusive));
         foreach (var (cell, item) in _ItemSelectMaterialList.Zip([_Normal, _Exclusive]))
         {
             cell.Shown = item != null;
-            if (item != null) cell.Init(item);
+            if (item != null) cell.Init(Style.style_id, item, item.item_id);
         }
     }
+
+    static AwakeItemType KindOf(ItemEntity.ItemInfo item) => item.style_type_id == 0 ? AwakeItemType.Normal : AwakeItemType.Exclusive;
 
     /// <summary>Changes the number of awakenings, up to those that are left.</summary>
     public void OnButtonItemCount(float value)

@@ -6,6 +6,8 @@ public sealed partial class StyleAwakeView() :
 {
     Label _CompLevelText;
 
+    public Button AwakeButton => _SubmitButton;
+
     public override void Renew()
     {
         if (ApiCommonDto._styleViewType == StyleViewType.STYLE_AWAKE) BuildSelectPanel();
@@ -23,6 +25,8 @@ public sealed partial class StyleAwakeView() :
     {
         if (ClickManager.TryTap()) UserStyleAwakeInfoApi.Instance.PostData(Style.style_id, Style.user_style_id, false);
     }
+
+    public void ResultAwakeInfoApi() => StyleSceneManager.Instance.OpenStyleAwakeItem();
 
     protected override void OpenList() => StyleSceneManager.Instance.OpenStyleAwake();
 }

@@ -3,10 +3,12 @@ namespace MirelQuorin;
 /// <summary>Gives presents to a Style. They raise its closeness to the player, which unlocks voices and a story.</summary>
 public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyleView
 {
+    public const int GiftMaxLevel = CommonConstants.GIFT_MAX_LV;
+
     static readonly string[] giftItemID = CommonConstants.GIFT_IDS;
 
     /// <summary>Levels with a larger heart. It is golden if the Style has a story.</summary>
-    static readonly int[] largeHeartLevels = [CommonConstants.GIFT_STORY_LV, 7, CommonConstants.GIFT_MAX_LV];
+    static readonly int[] largeHeartLevels = [CommonConstants.GIFT_STORY_LV, 7, GiftMaxLevel];
 
     /// <summary>Seconds that a present takes to fly to the table.</summary>
     const float Flight = .35f;
@@ -73,8 +75,8 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     public void UpdateData(bool isInit)
     {
         var level = Style.gift_lv.ToInt();
-        var (full, span) = (level >= CommonConstants.GIFT_MAX_LV, Style.gift_exp + Style.gift_need_exp);
-        _GiftLevelValue.Text = $"{level}<size=40>/{CommonConstants.GIFT_MAX_LV}</size>";
+        var (full, span) = (level >= GiftMaxLevel, Style.gift_exp + Style.gift_need_exp);
+        _GiftLevelValue.Text = $"{level}<size=40>/{GiftMaxLevel}</size>";
         _GiftExpValue.Text = full ? "" : $"{Style.gift_exp:#,0}/{span:#,0}";
         _GiftExpGauge.AtOnce = isInit || level > _BeforeGiftLv;
         if (level > _BeforeGiftLv) _GiftExpGauge.Fill = 0;
@@ -105,15 +107,15 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
 
     void PlayThanks(int level)
     {
-        var cue = level switch { 3 or 7 => SoundConstants.STYLE_LIKE, CommonConstants.GIFT_MAX_LV => SoundConstants.STYLE_LOVE, _ => 0 };
+        var cue = level switch { 3 or 7 => SoundConstants.STYLE_LIKE, GiftMaxLevel => SoundConstants.STYLE_LOVE, _ => 0 };
         if (cue > 0) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, cue);
         _ImageChara.PlayVictory();
     }
 
-    public void PostGift(StyleMaterialItem cell)
+    public void PostGift(string item_id)
     {
-        givenItem = cell;
-        UserStyleGiftApi.Instance.PostData(Style.style_id, cell.ItemID);
+        givenItem = _GiftItemList.Find(cell => cell.ItemID == item_id);
+        UserStyleGiftApi.Instance.PostData(Style.style_id, item_id);
     }
 
     /// <summary>Shows the present that was given, and the new closeness.</summary>

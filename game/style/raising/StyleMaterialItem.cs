@@ -9,7 +9,7 @@ public sealed class StyleMaterialItem : Component
     SceneObject? _Picture, _Select, _MinusButton, _Bonus, _HeartIcon, _HeartBonusIcon;
     Label? _NameText, _ExpText, _ItemCountText, _UseItemCountText;
     string _ItemID = "";
-    int _HaveItemCount, _UseItemCount, _ItemGold, _ItemExp;
+    int _ItemTypeID, _HaveItemCount, _UseItemCount, _ItemGold, _ItemExp;
     StepAccumulator steps;
 
     /// <summary>Whether the Style is at the highest closeness and takes no more presents.</summary>
@@ -31,11 +31,11 @@ public sealed class StyleMaterialItem : Component
     }
 
     /// <summary>Shows a book.</summary>
-    public void Init(StyleEntity.StyleInfo style, ItemEntity.ItemInfo itemInfo, ItemEntity.MaterialItemInfo materialInfo)
+    public void Init(int current_style_type_id, ItemEntity.ItemInfo itemInfo, ItemEntity.MaterialItemInfo materialInfo)
     {
         Fill(itemInfo);
-        (_ItemGold, _ItemExp) = (materialInfo.exp_gold, StrengthPlan.ExpOf(materialInfo, style));
-        var own = materialInfo.style_type_id == style.style_type_id;
+        (_ItemGold, _ItemExp) = (materialInfo.exp_gold, StrengthPlan.ExpOf(materialInfo, current_style_type_id));
+        var own = materialInfo.style_type_id == current_style_type_id;
         _ExpText.SetText(string.Format(ExpFormat, $"{_ItemExp:#,0}"));
         if (_ExpText && own) _ExpText!.Color = Rgba.Parse(CommonConstants.COLORCODE_DARKORANGE);
         _Bonus.Show(own);
@@ -43,18 +43,25 @@ public sealed class StyleMaterialItem : Component
     }
 
     /// <summary>Shows a pattern, of which the player may have none.</summary>
-    public void Init(ItemEntity.ItemInfo itemInfo)
+    /// <param name="style_id">Ignored: patterns look the same for all Styles.</param>
+    public void Init(string style_id, ItemEntity.ItemInfo itemInfo, string item_id)
     {
         Fill(itemInfo);
+        _ItemID = item_id;
         _ItemCountText.SetText($"{_HaveItemCount:#,0}");
         UpdateUseCount(0);
     }
 
     void Fill(ItemEntity.ItemInfo item)
     {
-        (_ItemID, _HaveItemCount) = (item.item_id, item.item_count);
+        (_ItemID, _ItemTypeID, _HaveItemCount) = (item.item_id, item.item_type_id, item.item_count);
         _NameText.SetText(item.item_name);
-        if (_Icon) _Icon!.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
+        LoadIcon();
+    }
+
+    public void LoadIcon()
+    {
+        if (_Icon) _Icon!.SetImage((int)FileType.Item, _ItemID, $"{_ItemTypeID}", FileConstants.FILE_OPTION_SS, true);
     }
 
     /// <summary>Shows a present. It can't be given at the highest closeness.</summary>
@@ -117,6 +124,6 @@ public sealed class StyleMaterialItem : Component
 
     public void OnButtonGiftSubmit()
     {
-        if (!isFull && ClickManager.TryTap() && _HaveItemCount > 0) StyleGiftView.Instance.PostGift(this);
+        if (!isFull && ClickManager.TryTap() && _HaveItemCount > 0) StyleGiftView.Instance.PostGift(_ItemID);
     }
 }

@@ -10,7 +10,8 @@ public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) 
     CommonStyleSelectPanel _StyleListPanel;
     SceneObject _StyleSelectPanel;
     StyleParameterList _CharacterDetailPanel;
-    Button _SubmitButton, _RevolutionSubmitButton, _SwitchStyleButton, _SwitchSkillButton;
+    Button _RevolutionSubmitButton, _SwitchStyleButton, _SwitchSkillButton;
+    protected Button _SubmitButton;
     Figure _Figure;
     Image _Type;
     Label _StyleAndCharaName;
@@ -26,6 +27,8 @@ public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) 
 
     protected static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
     protected static int Gold => Possessions.AmountOf(CommonConstants.ITEM_GOLD_ID);
+
+    public Button RevolutionButton => _RevolutionSubmitButton;
 
     /// <summary>Whether this view can still raise the Style.</summary>
     protected abstract bool CanBeRaised(StyleEntity.StyleInfo style);
@@ -86,9 +89,11 @@ public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) 
     public void Remember(StyleEntity.StyleInfo style) => lastStyle.Remember(style);
 
     /// <param name="others">Receives the Styles that can't rise any higher; they are shown at the end of the list.</param>
-    public List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort, List<StyleEntity.StyleInfo> others)
+    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort, List<StyleEntity.StyleInfo> others)
     {
-        var rising = Offered.FindAll(style => MatchesFilter(filter, style)).ToLookup(style => CanBeRaised(style) || StyleParameterList.CanRevolve(style));
+        StyleRaisingView<T> view = Instance;
+        var rising = view.Offered.FindAll(style => view.MatchesFilter(filter, style))
+            .ToLookup(style => view.CanBeRaised(style) || StyleParameterList.CanRevolve(style));
         others.AddRange(rising[false]);
         return StyleSorting.Of(ApiCommonDto._styleViewType).Sort(rising[true], sort);
     }

@@ -67,6 +67,21 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
     static void ShowSkills(Template signs, IEnumerable<SkillEntity.SkillInfo> skills) =>
         signs.Fill(skills, (StyleSkillPanel sign, SkillEntity.SkillInfo skill) => sign.Init(skill, false));
 
+    /// <summary>Opens one of the Style's own skills: 0 and 1 are its skills, 2 and 3 its abilities. If there is no second one, the first is opened.</summary>
+    public void OnStyleSkillInfo(int index)
+    {
+        var skills = _userStyleInfo.skill_list.FindAll(skill => skill.skill_org_id == _userStyleInfo.style_id && skill.skill_type_id == 1 + index / 2);
+        OpenSkill(skills, Math.Min(index % 2, skills.Count - 1));
+    }
+
+    public void OnDefultSkillInfo(int index) => OpenSkill(RevolutionInfo.style_info_defult.skill_list, index);
+    public void OnMaxSkillInfo(int index) => OpenSkill(RevolutionInfo.style_info_max.skill_list, index);
+
+    static void OpenSkill(List<SkillEntity.SkillInfo> skills, int index)
+    {
+        if (skills.ElementAtOrDefault(index) is { } skill) StyleSkillPopUp.OpenOnTop(skill);
+    }
+
     public void OnButtonRevolution()
     {
         if (ClickManager.TryTap()) UserStyleRevolutionApi.Instance.PostData(_userStyleInfo.style_id);

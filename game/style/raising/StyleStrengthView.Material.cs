@@ -28,7 +28,7 @@ public sealed partial class StyleStrengthView
         OpenSelectMaterial();
     }
 
-    void OpenSelectMaterial()
+    public void OpenSelectMaterial()
     {
         OpenMaterialPanel();
         _CurrentParamList.Init(Style);
@@ -46,7 +46,7 @@ public sealed partial class StyleStrengthView
         _ItemSelectMaterialList =
             _ItemSelectMaterial.Fill(owned, (StyleMaterialItem cell, (ItemEntity.MaterialItemInfo Material, ItemEntity.ItemInfo Item) one) =>
         {
-            cell.Init(Style, one.Item, one.Material);
+            cell.Init(Style.style_type_id, one.Item, one.Material);
             cell.SetItemCount(Math.Min(oldCounts.GetValueOrDefault(cell.ItemID), cell.HaveItemCount));
             (cell.CanAdd, cell.OnSelect) = (() => _CanMaterialAdd, () => UpdateParam(true));
         });

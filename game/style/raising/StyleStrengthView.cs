@@ -4,6 +4,8 @@ namespace MirelQuorin;
 public sealed partial class StyleStrengthView() :
     StyleRaisingView<StyleStrengthView>(new("S_STR_LAST_STYLE_ID", "S_STR_LAST_USER_STYLE_ID"), "tutorial_popup_idea_strengthen")
 {
+    public Button StrengthButton => _SubmitButton;
+
     static bool ChoosesStyle => ApiCommonDto._styleViewType == StyleViewType.STYLE_STR;
 
     public override void Renew()

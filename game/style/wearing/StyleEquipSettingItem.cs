@@ -25,18 +25,23 @@ public sealed class StyleEquipSettingItem : Component
 
     public void UpdateView(DisplayType display)
     {
-        var skill = display == DisplayType.SubParam ? _EqInfo?.skill_list?.FirstOrDefault() : null;
-        (_NoEquipPanel.Shown, _Values.Shown, _SkillFrame.Shown) = (_EqInfo == null, _EqInfo != null && skill == null, skill != null);
-        if (_EqInfo == null) return;
-        if (skill != null)
-        {
-            _SkillFrame.Init(skill, _EqInfo, false);
-            _SkillFrame.OnSelect = () => StyleSkillPopUp.Instance.Open(skill, _EqInfo);
-            return;
-        }
+        if (display == DisplayType.SubParam) UpdateSkill();
+        else _SkillFrame.Hide();
+        (_NoEquipPanel.Shown, _Values.Shown) = (_EqInfo == null, _EqInfo != null && !_SkillFrame.Shown);
+        if (_EqInfo == null || _SkillFrame.Shown) return;
         var worth = StyleStats.GetFactors(_EqInfo, StyleSceneManager.CurrentStyleInfo!, ApiCommonDto._styleTypeRate);
         var stats = (display == DisplayType.BaseParam ? Stat.All.Except(Stat.Resistances) : Stat.Resistances).Where(stat => stat.Read(_EqInfo) != 0);
         _Value.Fill(stats, (StatValueRow row, Stat stat) => row.Init(stat, StyleStats.GetBonus(stat, _EqInfo, worth), textColor));
+    }
+
+    /// <summary>Shows the first skill of the piece, if it has any.</summary>
+    public void UpdateSkill()
+    {
+        var skill = _EqInfo?.skill_list?.FirstOrDefault();
+        _SkillFrame.Shown = skill != null;
+        if (skill == null) return;
+        _SkillFrame.Init(skill, _EqInfo, false);
+        _SkillFrame.OnSelect = () => StyleSkillPopUp.Instance.Open(skill, _EqInfo);
     }
 
     public void OnButtonSubmit() => StyleEquipView.Instance.OpenSlot(_SlotType);

@@ -148,6 +148,9 @@ public sealed partial class StyleEquipView
         StyleDetailView.Instance.RefreshView(true);
     }
 
+    public void OnButtonFillter() => _FilterDropDown.Open();
+    public void OnButtonFillterAccsesory() => _FilterDropdownAccsesory.Open();
+
     public void OnChangeValueFillter(int value)
     {
         Filter.ColourFilter = value;

@@ -140,6 +140,16 @@ public static class Pointer
         return true;
     }
 
+    /// <summary>What was tapped last, with the pointer or a key.</summary>
+    public static SceneObject? LastTapped => PressGuard.LastTapped;
+
+    /// <summary>Repeats the last tap if it was meant for this object and would still hit it.</summary>
+    public static void Repeat(SceneObject? thing)
+    {
+        if (thing is { Active: true } && PressGuard.WasMeantFor(thing) && SceneObject.HitTest(thing.Middle) == thing
+            && (thing.WidgetFlags & WidgetState.Disabled) == 0) thing.Tap();
+    }
+
     internal static bool HandlesKey(Key key) => FindKeyTarget(key) != null;
 
     /// <summary>Finds the object that a key taps now.</summary>

@@ -2,10 +2,11 @@ namespace Engine;
 
 /// <summary>
 /// Ignores clicks and keys that can't be meant for what they hit. People click twice, click on through a story, or press Enter until a window has closed, and
-/// meanwhile something else appears there. Two rules keep them from pressing it unseen:
+/// meanwhile something else appears there. Three rules keep them from pressing it unseen:
 /// <list type="number">
 /// <item>The second half of a double press hits nothing new: see <see cref="IsNew"/>, and <see cref="RepeatsLastTap"/> for Escape.</item>
 /// <item>However long people go on, they make no decision before they have paused or moved to it: see <see cref="IsUnseenDecision"/>.</item>
+/// <item>In its first half second, no click presses a strict button: see <see cref="Accepts(SceneObject, Vector2)"/>.</item>
 /// </list>
 /// </summary>
 static class PressGuard
@@ -15,6 +16,9 @@ static class PressGuard
 
     /// <summary>Keys reach a decision that has been visible for so long even if the player never pauses. Otherwise they would seem dead.</summary>
     const float SeenSeconds = 2;
+
+    /// <summary>Nobody sees what has appeared, and stops the hand, in less time.</summary>
+    const float ReactionSeconds = .3f;
 
     /// <summary>How far the hand may stray during a double-click, and while it goes on clicking at one place.</summary>
     const float DoubleClickMove = 14, SmallMove = 60;
@@ -33,6 +37,14 @@ static class PressGuard
 
     /// <summary>The player has seen what was visible at this time, because a pause followed: half a second without clicks and keys.</summary>
     static double seenUntil;
+
+    /// <summary>Whether the last tap was meant for what it hit. Otherwise this had only just appeared.</summary>
+    static bool wasMeant;
+
+    public static SceneObject? LastTapped => lastTap.Thing;
+
+    /// <summary>Whether the last tap was meant for this object. If the object was hidden since, it may have another meaning now.</summary>
+    public static bool WasMeantFor(SceneObject thing) => wasMeant && thing == lastTap.Thing && thing.VisibleSince <= lastTap.Time;
 
     /// <summary>Must be called in each frame, before its clicks and keys.</summary>
     public static void Update()
@@ -57,6 +69,7 @@ static class PressGuard
     public static void RememberTap(SceneObject thing, Key key)
     {
         lastTap = (thing, Frame.RealTime, key, SceneObject.FindTopmost(Key.Enter));
+        wasMeant = Frame.RealTime - thing.VisibleSince >= ReactionSeconds;
         // The second tap of a double-click then doesn't count.
         if (thing.Debounce) thing.MarkAsNew();
         // The next click isn't the second one of a double-click: people close a window with a key and click again at once.
@@ -66,6 +79,8 @@ static class PressGuard
     /// <summary>Whether a click at this place, where the object is, would count now.</summary>
     public static bool Accepts(SceneObject thing, Vector2 place)
     {
+        // Somebody who clicks so soon has aimed at what the question now covers.
+        if (thing.Strict && Frame.RealTime - thing.VisibleSince < ReadingSeconds) return false;
         var moved = Moved(place);
         if (moved <= DoubleClickMove && IsNew(thing, lastTap.Thing)) return false;
         return !IsUnseenDecision(thing) || moved > SmallMove && !thing.AwaitsPause;

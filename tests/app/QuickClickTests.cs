@@ -31,6 +31,22 @@ public class QuickClickTests
         Assert.True(Pointer.Accepts(place));
     });
 
+    /// <summary>Somebody who chooses one more thing right after 売る would otherwise hit the question's 売る, which has just appeared there.</summary>
+    [Theory]
+    [InlineData("EqConfirmView", "OnEqSellSendButton")]
+    [InlineData("ItemConfirmPanel", "OKButton")]
+    [InlineData("ShopConfirmPanel", "OKButton")]
+    public void A_click_that_was_meant_for_something_else_answers_no_strict_question(string screen, string handler) => GameScreens.Play(stage =>
+    {
+        Simulation.Tap(new(-900, -500));
+        var button = ScreenDiff.WithDescendants(Screens.Build(screen, stage)!).First(thing => thing.Handler == handler);
+        for (var at = button; at != stage; at = at.Parent!) at.Shown = true;
+        Simulation.Pass(.3f);
+        Assert.False(Pointer.Accepts(button.Middle));
+        Simulation.Pass(.3f);
+        Assert.True(Pointer.Accepts(button.Middle));
+    });
+
     /// <summary>These can't be undone or cost money, so Enter never answers them while it is pressed on and on.</summary>
     [Theory]
     [InlineData("EqConfirmView", "OnEqSellSendButton")]
@@ -54,5 +70,86 @@ public class QuickClickTests
         }
         Simulation.Pass(.6f);
         Assert.True(Pointer.Press(Key.Enter));
+    });
+
+    [Fact]
+    public void A_quick_tap_on_another_button_takes_effect_after_the_cooldown() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var taps = new List<string>();
+        SceneObject Button(string name, int x)
+        {
+            var button = stage.Place(name, 100, 100, x);
+            button.Tapped += () => { if (ClickManager.TryTap()) taps.Add(name); };
+            return button;
+        }
+        var (first, second) = (Button("first", 0), Button("second", 200));
+        Simulation.Pass(1);
+        Simulation.Tap(first.Middle);
+        Simulation.Pass(.1f);
+        Simulation.Tap(first.Middle);
+        Simulation.Pass(1);
+        Assert.Equal(["first"], taps);
+
+        Simulation.Tap(first.Middle);
+        Simulation.Pass(.1f);
+        Simulation.Tap(second.Middle);
+        Assert.Equal(["first", "first"], taps);
+        Simulation.Pass(.5f);
+        Assert.Equal(["first", "first", "second"], taps);
+
+        // What has been covered in the meantime isn't tapped.
+        Simulation.Pass(1);
+        Simulation.Tap(first.Middle);
+        Simulation.Pass(.1f);
+        Simulation.Tap(second.Middle);
+        var window = stage.Place("window", 800, 800);
+        window.Blocks = true;
+        Simulation.Pass(1);
+        Assert.Equal(4, taps.Count);
+        window.Destroy();
+
+        // What has only just appeared under the pointer wasn't meant.
+        second.Hide();
+        Simulation.Pass(1);
+        Simulation.Tap(first.Middle);
+        second.Show();
+        Simulation.Pass(.2f);
+        Simulation.Tap(second.Middle);
+        Simulation.Pass(1);
+        Assert.Equal(5, taps.Count);
+    });
+
+    /// <summary>All questions have the same buttons.</summary>
+    [Fact]
+    public void A_quick_answer_is_never_given_to_the_next_question() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var answered = false;
+        Simulation.Pass(1);
+        Assert.True(ClickManager.TryTap());
+        CommonLoading.Instance.SystemPopup("確認", "一つめ", () => ClickManager.TryTap());
+        Simulation.Pass(.3f);
+        Simulation.Tap(ScreenQuery.Find("OK")!.Middle);
+        Simulation.Pass();
+        CommonLoading.Instance.SystemPopup("確認", "二つめ", () => answered = true);
+        Simulation.Pass(1);
+        Assert.False(answered);
+    });
+
+    /// <summary>Otherwise the card would close, and nothing would open.</summary>
+    [Fact]
+    public void The_mission_card_stays_open_until_its_link_is_followed() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        stage.Build<CommonView>("CommonView");
+        stage.Add<CommonLink>();
+        var card = stage.Build<PanelMissionView>("PanelMissionView");
+        ApiCommonDto.userPanelMissionInfo = new() { mission_list = [new() { panel_id = "4", link_id = "61" }] };
+        card.Show();
+        Assert.True(ClickManager.TryTap());
+        card.OnClickPanelLink(4);
+        Assert.True(card.Shown);
+        ApiCommonDto.userPanelMissionInfo = null;
     });
 }

@@ -68,9 +68,9 @@ public class StyleDetailTests
         (ApiCommonDto.userStyleInfo, ApiCommonDto._styleId) = (new() { style_list = [new() { style_id = teller, image_id = teller }] }, teller);
         StyleSceneManager.CurrentStyleInfo = ApiCommonDto.userStyleInfo.style_list[0];
         var said = new List<string?>();
-        for (var button = 1; button <= 28; button++)
+        foreach (var button in view.Object.FindAll<VoiceButton>())
         {
-            view.OnButtonVoice(button);
+            button.Object.Tap();
             said.Add(string.Join(' ', sheets.Select(sheet => SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, sheet)?.CueName)));
             Simulation.Pass(.6f);
         }

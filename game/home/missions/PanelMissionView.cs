@@ -93,7 +93,8 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     {
         var cell = Cells.Find(cell => cell.panel_id == $"{panelId}" && !string.IsNullOrEmpty(cell.link_id));
         if (!int.TryParse(cell?.link_id, out var link)) return;
-        if (closingLinks.Contains(cell!.link_id)) Close();
+        // A link that is tapped too early is followed a moment later. The card stays open until then.
+        if (closingLinks.Contains(cell!.link_id) && ClickManager.CanTap) Close();
         CommonLink.Instance.LinkButton(link, "");
     }
 

@@ -5,7 +5,7 @@ public sealed class VoiceButton : Button
 {
     public int Voice { get; set; }
 
-    protected override void OnTap() => StyleDetailView.Instance.OnButtonVoice(Voice);
+    protected override void OnCreate() => Click = () => StyleDetailView.Instance.OnButtonVoice(Voice);
 
     protected override void OnUpdate()
     {

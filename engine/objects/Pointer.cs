@@ -44,7 +44,12 @@ public static class Pointer
 
         if (WentDown) Press();
         else if (Now.Down) Move();
-        else if (WentUp) Release();
+        else if (WentUp)
+        {
+            // If frames take long, a quick swipe may be over in the next one.
+            if (Now.Position != Before.Position) Move();
+            Release();
+        }
         if (Now.Wheel != 0) Wheel();
     }
 

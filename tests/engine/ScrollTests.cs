@@ -127,6 +127,16 @@ public class ScrollTests
     });
 
     [Fact]
+    public void A_swipe_that_is_over_in_the_next_frame_turns_the_page() => OnStage(stage =>
+    {
+        var view = View<SnapScrollRect>(stage, 900, 400);
+        Pass();
+        Press(default);
+        Frame.Step(.1f, new(new(-80, 0), false));
+        Assert.Equal(1, view.hIndex);
+    });
+
+    [Fact]
     public void A_page_can_be_reached_in_one_frame_but_none_that_isnt_there() => OnStage(stage =>
     {
         var view = View<SnapScrollRect>(stage, 900, 400);

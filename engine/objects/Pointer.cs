@@ -47,7 +47,7 @@ public static class Pointer
         else if (WentUp)
         {
             // If frames take long, a quick swipe may be over in the next one.
-            if (Now.Position != Before.Position) Move();
+            if (!hasMoved && Now.Position != Before.Position) Move();
             Release();
         }
         if (Now.Wheel != 0) Wheel();

@@ -41,6 +41,18 @@ public class ScrollTests
         Release();
     });
 
+    /// <summary>Letting go of the mouse button often moves the mouse a little.</summary>
+    [Fact]
+    public void Content_that_was_held_still_is_not_flung() => OnStage(stage =>
+    {
+        var view = View<Scroll>(stage, 300, 3000);
+        for (var i = 0; i <= 10; i++) Press(new(0, i * 20));
+        Pass(.3f);
+        Frame.Step(FrameTime, new(new(0, 201), false));
+        Pass(1);
+        Assert.InRange(view.Offset.Y, 199, 202);
+    });
+
     [Fact]
     public void The_wheel_arrives_where_it_was_turned_to() => OnStage(stage =>
     {

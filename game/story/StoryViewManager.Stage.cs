@@ -38,9 +38,9 @@ public sealed partial class StoryViewManager
 
     public void DeleteSceneObject()
     {
-        if (_scriptSceneObjectList.IndexOf(_beforeSceneObject) is not (>= 0 and var place)) return;
+        if (_beforeSceneObject is not { } before || _scriptSceneObjectList.IndexOf(before) is not (>= 0 and var place)) return;
         _scriptSceneObjectList[place] = null;
-        _beforeSceneObject!.Destroy();
+        before.Destroy();
     }
 
     public void AddSceneCharacter(SceneStateScriptChara chara_data) => _sceneStateConfig.Add(chara_data);

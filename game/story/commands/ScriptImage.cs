@@ -77,7 +77,12 @@ public sealed class ScriptImage : ScriptControl<ImageData>
             Image.Color = Image.Color with { A = 0 };
             return;
         }
-        Object.Size = Image.Picture!.Size * _data._size;
+        if (Image.Picture is not { } picture)
+        {
+            Image.Color = Rgba.White.Fade(0);
+            return;
+        }
+        Object.Size = picture.Size * _data._size;
         if (_changeColorList.Count == 0) Image.Color = _groupChangeColor;
     }
 }

@@ -52,7 +52,7 @@ public sealed class BattleStyleSkill : Component
     public int GetSkillNo(string skillId) => Array.FindLastIndex(slots, slot => slot.SkillId == skillId) + 1;
 
     /// <param name="skillKey">The skill's place in the member's list.</param>
-    public int GetSkillNo(int skillKey) => GetSkillNo(_battleStyle.skillList[skillKey].skill_id);
+    public int GetSkillNo(int skillKey) => _battleStyle.skillList.ElementAtOrDefault(skillKey) is { } skill ? GetSkillNo(skill.skill_id) : 0;
 
     /// <summary>Whether the skill can be reserved.</summary>
     public bool IsUsable(int skillNo) => Slot(skillNo) is { Usable: true };

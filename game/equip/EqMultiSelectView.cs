@@ -6,7 +6,9 @@ public abstract class EqMultiSelectView : Component
     Label _ChosenText;
 
     protected EqSelectionView List { get; private set; }
-    protected List<EqPanelData> Selection => List.Selection;
+
+    /// <summary>What is chosen; empty until the view is opened for the first time.</summary>
+    protected List<EqPanelData> Selection => List?.Selection ?? [];
 
     /// <summary>The maximum number of things that can be chosen.</summary>
     protected abstract int MaxCount { get; }

@@ -42,14 +42,15 @@ public sealed class EqStrengthView : EqMaterialView
 
     protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => row.eqinfo?.exp_gold ?? Material(row)?.exp_gold ?? 0);
 
-    /// <summary>Returns the level for a total of experience, at most the highest level of the piece.</summary>
-    public static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) =>
-        ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.ToInt() <= Target.max_lv.ToInt());
+    /// <summary>Returns the level for a total of experience, at most the highest level of the piece; null if there is no current piece.</summary>
+    public static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) => EqSceneManager.TargetEqInfo is not { } piece ? null
+        : ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.ToInt() <= piece.max_lv.ToInt());
 
     protected override float TotalIfEnough(List<EqPanelData> chosen)
     {
-        var total = Target.total_exp + CalcSumAddExp(chosen);
-        return GetAfterLvUpLvInfo(total)?.lv == Target.max_lv ? total : -1;
+        if (EqSceneManager.TargetEqInfo is not { } piece) return -1;
+        var total = piece.total_exp + CalcSumAddExp(chosen);
+        return GetAfterLvUpLvInfo(total)?.lv == piece.max_lv ? total : -1;
     }
 
     /// <summary>The piece's experience after strengthening if the chosen materials are enough for its highest level, otherwise -1.</summary>

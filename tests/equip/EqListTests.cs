@@ -93,6 +93,29 @@ public class EqListTests
         Assert.Equal("33", EqSceneManager.TargetEqInfo?.user_eq_id);
     });
 
+    /// <summary>Other programs ask for them on any page of the scene: first in the list, then during a sale, when there is no current piece.</summary>
+    [Fact]
+    public void Without_materials_their_totals_are_empty_and_nothing_is_sent() => Open("11", (room, _) =>
+    {
+        ApiCommonDto.userEqStrengthInfo = new() { eq_lv_list = [new() { lv = "1" }] };
+        Ask();
+        ApiCommonDto._eqViewType = EqViewType.EQ_SELL;
+        room.ViewType();
+        Ask();
+        ApiCommonDto.userEqStrengthInfo = null;
+
+        void Ask()
+        {
+            var (strength, awakening) = (room.StrengthView, room.AwakeView);
+            Assert.Equal((0, 0, -1), (strength.CalcSumAddExp(), strength.CalcSumCostGold(), strength.GetTooMuchMaterialTotalExp()));
+            Assert.Equal(("0.0", -1), (awakening.GetTotalAwakeRate(), awakening.GetTooMuchMaterialAwakeRate()));
+            strength.EqStrengthApiSend();
+            awakening.EqAwakeApiSend();
+            room.SellView.EqSellApiSend();
+            Assert.False(CommonLoading.Instance.Object.Find("_SystemPopup")!.Shown);
+        }
+    });
+
     /// <summary>The game's own server leaves the skill as it is.</summary>
     [Fact]
     public void An_awakening_shows_what_changes_on_the_skill() => GameScreens.Play(stage =>

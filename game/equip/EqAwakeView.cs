@@ -86,7 +86,7 @@ public sealed class EqAwakeView : EqMaterialView
         _AddLvText.Text = AwakeInfo?.eq_awake_info?.max_lv ?? "";
         _Rise.Shown = _Chance.Shown = !IsDone;
         _EndText.Shown = IsDone;
-        _SkillView.Init(AwakeInfo?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target, Target.skill_list);
+        _SkillView.Init(AwakeInfo?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target, IsDone ? null : Target.skill_list ?? []);
     }
 
     /// <summary>Awakens the current piece with the chosen materials.</summary>

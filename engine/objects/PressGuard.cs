@@ -38,7 +38,7 @@ static class PressGuard
     /// <summary>The player has seen what was visible at this time, because a pause followed: half a second without clicks and keys.</summary>
     static double seenUntil;
 
-    /// <summary>Whether the last tap was meant for what it hit. Otherwise this had only just appeared.</summary>
+    /// <summary>Whether the last tap was meant for what it hit. Otherwise this had only just appeared, or the hand had strayed there.</summary>
     static bool wasMeant;
 
     public static SceneObject? LastTapped => lastTap.Thing;
@@ -69,7 +69,7 @@ static class PressGuard
     public static void RememberTap(SceneObject thing, Key key)
     {
         lastTap = (thing, Frame.RealTime, key, SceneObject.FindTopmost(Key.Enter));
-        wasMeant = Frame.RealTime - thing.VisibleSince >= ReactionSeconds;
+        wasMeant = Frame.RealTime - thing.VisibleSince >= ReactionSeconds && (key != Key.None || thing == aimedAt);
         // The second tap of a double-click then doesn't count.
         if (thing.Debounce) thing.MarkAsNew();
         // The next click isn't the second one of a double-click: people close a window with a key and click again at once.

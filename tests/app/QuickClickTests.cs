@@ -120,6 +120,26 @@ public class QuickClickTests
         Assert.Equal(5, taps.Count);
     });
 
+    /// <summary>Behind the question about vote tickets lie other characters, and each tap on one of them spends a ticket.</summary>
+    [Fact]
+    public void Quick_clicks_on_an_answer_do_nothing_to_what_lies_behind_it() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var (votes, others) = (0, 0);
+        stage.Place("other", 1900, 1000).Tapped += () => others += ClickManager.TryTap() ? 1 : 0;
+        Simulation.Pass(1);
+        CommonLoading.Instance.SystemPopup("確認", "投票しますか？", () => votes += ClickManager.TryTap() ? 1 : 0);
+        Simulation.Pass(1);
+        var answer = ScreenQuery.Find("OK")!.Middle;
+        for (var click = 0; click < 3; click++)
+        {
+            Simulation.Tap(answer with { X = answer.X + 30 * click });
+            Simulation.Pass(.1f);
+        }
+        Simulation.Pass(1);
+        Assert.Equal((1, 0), (votes, others));
+    });
+
     /// <summary>All questions have the same buttons.</summary>
     [Fact]
     public void A_quick_answer_is_never_given_to_the_next_question() => GameScreens.Play(stage =>

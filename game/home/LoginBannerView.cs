@@ -45,6 +45,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         cells = _bannerButtonImageTemplate.Fill(
             banners, (LoginBannerPanelControl cell, UserHomeDto.BannerInfo banner) => cell.Init(banner), _scrollContents);
         pageMarks = _toggleTemplate.Fill(banners, (Image _, UserHomeDto.BannerInfo _) => { }, _toggleList);
+        _scroll.ToBeginning();
         _currentBannerInfo = null;
         _bigBannerImageTemplate.Color = Rgba.White.Fade(0);
         _eventButton.Hide();

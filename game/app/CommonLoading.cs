@@ -53,7 +53,7 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         _SystemPopup.Object.State = "question";
     }
 
-    /// <summary>Asks before something that can't be undone. Quick keys never answer it.</summary>
+    /// <summary>Asks before something that can't be undone. Quick clicks and keys never answer it.</summary>
     public void FinalQuestion(string body, Action yes, Action no)
     {
         SystemPopup("確認", body, yes, no);

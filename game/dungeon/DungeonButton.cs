@@ -40,12 +40,12 @@ public sealed class DungeonButton : Component
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
         else if (!HasTries) CommonLoading.Instance.Notice("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
         else if (Price < 1)
-            Ask(question + SystemPopup.SmallPrint(42, $"すべてのイデアが現在のHPで\n{QuestNames.Forest}を開始します。"),
+            CommonLoading.Instance.FinalQuestion(question + SystemPopup.SmallPrint(42, $"すべてのイデアが現在のHPで\n{QuestNames.Forest}を開始します。"),
                 OnSelect, ApiCommonDto.PopupCancel);
         else
         {
             var body = question + SystemPopup.SmallPrint(42, $"2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{Price}");
-            if (Info.user_info.stamina >= Price) Ask(body, OnSelect, ApiCommonDto.PopupCancel);
+            if (Info.user_info.stamina >= Price) CommonLoading.Instance.FinalQuestion(body, OnSelect, ApiCommonDto.PopupCancel);
             else Ask(body + "\n\n<color=red>スタミナが不足しています。</color>", CommonView.Instance.OnStamina, ApiCommonDto.PopupCancel);
         }
     }

@@ -171,7 +171,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     public void OnReturnConfirm()
     {
         SoundManager.Tap();
-        CommonLoading.Instance.SystemPopup("確認",
+        CommonLoading.Instance.FinalQuestion(
             "帰還しますか？\n\n" + SystemPopup.SmallPrint(34, "※再挑戦する場合は、最初からのスタートになります。\n※これまでに獲得した報酬は失われません。"),
             OnReturn, ApiCommonDto.PopupCancel);
     }

@@ -146,7 +146,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     {
         SoundManager.Tap();
         Doors.SelectCell(_Index);
-        CommonLoading.Instance.SystemPopup("確認", "鍵を消費します、よろしいですか？", OnButtomPopUpSubmit, OnButtomPopUpCancel);
+        CommonLoading.Instance.FinalQuestion("鍵を消費します、よろしいですか？", OnButtomPopUpSubmit, OnButtomPopUpCancel);
     }
 
     public void OnButtomPopUpSubmit()

@@ -21,6 +21,9 @@ public sealed class FormationFloor : Component
     /// <summary>The number of the board that was tapped first; 0 if none was.</summary>
     int _firstTapCharaPosNo;
 
+    /// <summary>A panel that lies over the edge of the stage.</summary>
+    public SceneObject? Cover { get; set; }
+
     /// <summary>Raised with the two positions that are to be exchanged.</summary>
     public event Action<string, string>? Exchanged;
 
@@ -55,6 +58,7 @@ public sealed class FormationFloor : Component
     void PlaceLabels()
     {
         var places = new NameLayout();
+        if (Cover != null) places.AddCover(Cover);
         for (var board = 0; board < positions.Length; board++)
             if (figures[board] != "") places.AddFigure(_CharaPosList[board], _FigureList[board]);
         for (var board = 0; board < positions.Length; board++)

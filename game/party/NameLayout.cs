@@ -18,6 +18,9 @@ public sealed class NameLayout
     /// <summary>The weight of names that cover each other, and the covered area that must be saved to prefer the next possible place.</summary>
     const float OverlapWeight = 4, MinSaving = 120;
 
+    /// <summary>So high that a name is cut off only if it would be everywhere.</summary>
+    const float CoverWeight = 100;
+
     readonly List<(SceneObject Owner, Area Area, float Weight)> figureAreas = [];
     readonly List<(SceneObject Name, Area[] Places, float[] Costs, Vector2[] Offsets)> names = [];
     int[] current = [], best = [];
@@ -29,6 +32,9 @@ public sealed class NameLayout
         var (feet, high) = (feetObject.Middle, figure.Object.Scale.Y * feetObject.Scale.Y * FigureHeight);
         foreach (var (area, weight) in bodyAreas) figureAreas.Add((feetObject, new(feet + area.Min * high, feet + area.Max * high), weight));
     }
+
+    /// <summary>Adds something that lies over the stage and would hide a part of a name.</summary>
+    public void AddCover(SceneObject cover) => figureAreas.Add((cover, new(cover.Middle - cover.Size / 2, cover.Middle + cover.Size / 2), CoverWeight));
 
     /// <param name="owner">The figure that the name belongs to. The name may cover its own figure.</param>
     /// <param name="offsets">The possible offsets from the name's place on the screen, the best one first.</param>

@@ -51,7 +51,7 @@ public static partial class AtomicFile
     }
 
     /// <summary>Whether the error means that the disk is full, by its number on Linux and macOS (28) and Windows (112, 39).</summary>
-    public static bool IsDiskFull(Exception fault) => fault is IOException && (fault.HResult & 0xffff) is 28 or 112 or 39;
+    public static bool IsDiskFull(Exception fault) => fault is IOException { HResult: 28 or unchecked((int)0x80070070) or unchecked((int)0x80070027) };
 
     /// <summary>Returns a temporary name beside the file and creates the folder if necessary. The name is unique across threads and processes.</summary>
     internal static string TempPath(string path)

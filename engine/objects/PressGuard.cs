@@ -58,7 +58,9 @@ static class PressGuard
     /// <summary>Must be called for every click, even if it doesn't count.</summary>
     public static void RememberClick(SceneObject? thing)
     {
-        if (thing != aimedAt) aimedAt = lastClick == null ? thing : null;
+        // A small move is enough to reach a neighbour. But if the last click has closed something, the hand may only have strayed to what lay behind it.
+        var isStillThere = lastClick is { } place && aimedAt != null && SceneObject.HitTest(place) == aimedAt;
+        if (thing != aimedAt) aimedAt = lastClick == null || isStillThere && Moved(Pointer.Now.Position) > DoubleClickMove ? thing : null;
         lastClick = Pointer.Now.Position;
     }
 

@@ -120,6 +120,24 @@ public class QuickClickTests
         Assert.Equal(5, taps.Count);
     });
 
+    /// <summary>The skills in a fight lie this close together. The second half of a double-click may stray over the edge.</summary>
+    [Theory]
+    [InlineData(0, 55, 1)]
+    [InlineData(38, 50, 0)]
+    public void A_small_move_to_a_neighbour_is_meant_unless_it_is_part_of_a_double_click(int from, int to, int expected) => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var (first, second) = (0, 0);
+        stage.Place("first", 80, 93).Tapped += () => first += ClickManager.TryTap() ? 1 : 0;
+        stage.Place("second", 80, 93, 89).Tapped += () => second += ClickManager.TryTap() ? 1 : 0;
+        Simulation.Pass(1);
+        Simulation.Tap(new(from, 0));
+        Simulation.Pass(.1f);
+        Simulation.Tap(new(to, 0));
+        Simulation.Pass(1);
+        Assert.Equal((1, expected), (first, second));
+    });
+
     /// <summary>Behind the question about vote tickets lie other characters, and each tap on one of them spends a ticket.</summary>
     [Fact]
     public void Quick_clicks_on_an_answer_do_nothing_to_what_lies_behind_it() => GameScreens.Play(stage =>

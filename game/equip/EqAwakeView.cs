@@ -35,8 +35,9 @@ public sealed class EqAwakeView : EqMaterialView
     /// </summary>
     public float CalcAwakeRate(EqPanelData row)
     {
-        if (AwakeInfo?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
-        var own = row.Colour == Target.style_type_id ? rates.style_same_info : rates.style_other_info;
+        if (EqSceneManager.TargetEqInfo is not { } piece
+            || AwakeInfo?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
+        var own = row.Colour == piece.style_type_id ? rates.style_same_info : rates.style_other_info;
         var grown = row.eqinfo == null || row.Level >= CommonConstants.EQ_INIT_MAX_LV.ToInt();
         return float.TryParse(grown ? own?.max_rate : own?.default_rate, CultureInfo.InvariantCulture, out var rate) ? rate : 0;
     }
@@ -58,9 +59,9 @@ public sealed class EqAwakeView : EqMaterialView
     /// <summary>The chance if more materials would have no effect, otherwise -1.</summary>
     public float GetTooMuchMaterialAwakeRate() => TotalIfEnough(Selection);
 
-    /// <summary>The highest level of the current piece after another awakening.</summary>
-    public string GetNextMaxLv() =>
-        int.TryParse(Target.max_lv, out var now) && int.TryParse(Target.comp_lv, out var last) ? $"{Math.Min(now + 1, last)}" : Target.max_lv;
+    /// <summary>The highest level of the current piece after another awakening; "" if there is no current piece.</summary>
+    public string GetNextMaxLv() => EqSceneManager.TargetEqInfo is not { } piece ? ""
+        : int.TryParse(piece.max_lv, out var now) && int.TryParse(piece.comp_lv, out var last) ? $"{Math.Min(now + 1, last)}" : piece.max_lv;
 
     protected override string? MissingDataMessage => IsDone ? null : MissingAwakeInfo;
 

@@ -102,6 +102,9 @@ public class EqListTests
         ApiCommonDto._eqViewType = EqViewType.EQ_SELL;
         room.ViewType();
         Ask();
+        ApiCommonDto.userEqAwakeInfo = new() { eq_awake_rate_list = [new() { rarity = "3" }] };
+        Assert.Equal((0, ""), (room.AwakeView.CalcAwakeRate(new() { eqinfo = new() { rarity = 3 } }), room.AwakeView.GetNextMaxLv()));
+        ApiCommonDto.userEqAwakeInfo = null;
         ApiCommonDto.userEqStrengthInfo = null;
 
         void Ask()

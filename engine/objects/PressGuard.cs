@@ -5,7 +5,8 @@ namespace Engine;
 /// meanwhile something else appears there. Three rules keep them from pressing it unseen:
 /// <list type="number">
 /// <item>The second half of a double press hits nothing new: see <see cref="IsNew"/>, and <see cref="RepeatsLastTap"/> for Escape.</item>
-/// <item>However long people go on, they make no decision before they have paused or moved to it: see <see cref="IsUnseenDecision"/>.</item>
+/// <item>However long people go on, they make no decision before they have paused or moved to it: see <see cref="IsUnseenDecision"/> and
+/// <see cref="IsUncoveredDecision"/>.</item>
 /// <item>In its first half second, no click presses a strict button: see <see cref="Accepts(SceneObject, Vector2)"/>.</item>
 /// </list>
 /// </summary>
@@ -85,6 +86,7 @@ static class PressGuard
         if (thing.Strict && Frame.RealTime - thing.VisibleSince < ReadingSeconds) return false;
         var moved = Moved(place);
         if (moved <= DoubleClickMove && IsNew(thing, lastTap.Thing)) return false;
+        if (moved <= SmallMove && IsUncoveredDecision(thing)) return false;
         return !IsUnseenDecision(thing) || moved > SmallMove && !thing.AwaitsPause;
     }
 
@@ -119,6 +121,10 @@ static class PressGuard
 
     /// <summary>Whether this is a decision, and the player hasn't paused since it appeared.</summary>
     static bool IsUnseenDecision(SceneObject thing) => thing.VisibleSince > seenUntil && (thing.AwaitsPause || AnswersNewQuestion(thing));
+
+    /// <summary>Whether this is a decision that lay behind what the last tap has closed, and the player hasn't paused since.</summary>
+    static bool IsUncoveredDecision(SceneObject thing) => (thing.AwaitsPause || thing.Key == Key.Enter)
+        && lastTap.Thing is not { Active: true } && thing.VisibleSince < lastTap.Time && seenUntil < lastTap.Time;
 
     /// <summary>
     /// Whether this is the main button of a question that the last tap has opened. A window that covers the tapped button is a question. If the tapped button

@@ -158,6 +158,30 @@ public class QuickClickTests
         Assert.Equal((1, 0), (votes, others));
     });
 
+    /// <summary>People double-click 閉じる, or click on where a window was. Behind it lie presents, and the buttons that use up materials.</summary>
+    [Theory]
+    [InlineData(true, Key.None)]
+    [InlineData(false, Key.Enter)]
+    public void Clicking_on_after_a_window_has_closed_decides_nothing(bool awaitsPause, Key key) => GameScreens.Play(stage =>
+    {
+        var decisions = 0;
+        var decision = stage.Place("decision", 400, 400);
+        (decision.AwaitsPause, decision.Key) = (awaitsPause, key);
+        decision.Tapped += () => decisions++;
+        var close = stage.Place("close", 200, 100);
+        close.Tapped += close.Hide;
+        Simulation.Pass(1);
+        for (var click = 0; click < 5; click++)
+        {
+            Simulation.Tap(new(click % 2 * 25, 0));
+            Simulation.Pass(.3f);
+        }
+        Assert.Equal(0, decisions);
+        // Somebody who has moved to it means it.
+        Simulation.Tap(new(120, 0));
+        Assert.Equal(1, decisions);
+    });
+
     /// <summary>All questions have the same buttons.</summary>
     [Fact]
     public void A_quick_answer_is_never_given_to_the_next_question() => GameScreens.Play(stage =>

@@ -20,6 +20,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
     public void Init()
     {
         _Title.Text = QuestNames.Forest;
+        Object.State = "";
         Get<Zoom>()!.Restart();
         Get<Move>()!.Restart();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
@@ -36,6 +37,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
     {
         if (_dungeonList.Find(button => button.Group == group) is { } chosen)
             Get<Move>()!.To = (Object.CanvasPosition - chosen.Object.CanvasPosition) with { Y = 0 } * Get<Zoom>()!.To;
+        Object.State = "walkIn";
         Object.Play("walkIn");
     }
 

@@ -122,8 +122,11 @@ static class PressGuard
     /// <summary>Whether this is a decision, and the player hasn't paused since it appeared.</summary>
     static bool IsUnseenDecision(SceneObject thing) => thing.VisibleSince > seenUntil && (thing.AwaitsPause || AnswersNewQuestion(thing));
 
-    /// <summary>Whether this is a decision that lay behind what the last tap has closed, and the player hasn't paused since.</summary>
-    static bool IsUncoveredDecision(SceneObject thing) => (thing.AwaitsPause || thing.Key == Key.Enter)
+    /// <summary>
+    /// Whether this is a decision that lay behind what the last tap has closed, and the player hasn't paused since. Areas that only lead on, as in stories, are
+    /// no buttons, so people can go on clicking them.
+    /// </summary>
+    static bool IsUncoveredDecision(SceneObject thing) => (thing.AwaitsPause || thing.Key == Key.Enter && thing.Get<Button>() != null)
         && lastTap.Thing is not { Active: true } && thing.VisibleSince < lastTap.Time && seenUntil < lastTap.Time;
 
     /// <summary>

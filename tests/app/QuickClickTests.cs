@@ -158,16 +158,21 @@ public class QuickClickTests
         Assert.Equal((1, 0), (votes, others));
     });
 
-    /// <summary>People double-click 閉じる, or click on where a window was. Behind it lie presents, and the buttons that use up materials.</summary>
+    /// <summary>
+    /// People double-click 閉じる, or click on where a window was. Behind it lie presents, and the buttons that use up materials. But a story goes on.
+    /// </summary>
     [Theory]
-    [InlineData(true, Key.None)]
-    [InlineData(false, Key.Enter)]
-    public void Clicking_on_after_a_window_has_closed_decides_nothing(bool awaitsPause, Key key) => GameScreens.Play(stage =>
+    [InlineData("present", 0)]
+    [InlineData("main button", 0)]
+    [InlineData("story", 4)]
+    public void Clicking_on_after_a_window_has_closed_decides_nothing(string behind, int expected) => GameScreens.Play(stage =>
     {
-        var decisions = 0;
-        var decision = stage.Place("decision", 400, 400);
-        (decision.AwaitsPause, decision.Key) = (awaitsPause, key);
-        decision.Tapped += () => decisions++;
+        var taps = 0;
+        var thing = stage.Place(behind, 400, 400);
+        if (behind == "present") thing.AwaitsPause = true;
+        else thing.Key = Key.Enter;
+        if (behind == "main button") thing.Add<Button>();
+        thing.Tapped += () => taps++;
         var close = stage.Place("close", 200, 100);
         close.Tapped += close.Hide;
         Simulation.Pass(1);
@@ -176,10 +181,10 @@ public class QuickClickTests
             Simulation.Tap(new(click % 2 * 25, 0));
             Simulation.Pass(.3f);
         }
-        Assert.Equal(0, decisions);
+        Assert.Equal(expected, taps);
         // Somebody who has moved to it means it.
         Simulation.Tap(new(120, 0));
-        Assert.Equal(1, decisions);
+        Assert.Equal(expected + 1, taps);
     });
 
     /// <summary>All questions have the same buttons.</summary>

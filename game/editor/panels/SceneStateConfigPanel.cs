@@ -34,8 +34,8 @@ public sealed class SceneStateConfigPanel : Component
         _typeIDDropDownSelect.Value = own == null ? choice : choices.Length;
     }
 
-    /// <summary>Returns the <see cref="SCENE_STATE_TYPE_ID"/> of a choice.</summary>
-    public static int GetStateTypeID(int id) => Array.IndexOf(parts, choices[id]);
+    /// <summary>Returns the <see cref="SCENE_STATE_TYPE_ID"/> of a choice; −1 if there is none.</summary>
+    public static int GetStateTypeID(int id) => id >= 0 && id < choices.Length ? Array.IndexOf(parts, choices[id]) : -1;
 
     /// <summary>Returns the choice for a <see cref="SCENE_STATE_TYPE_ID"/>; −1 if there is none.</summary>
     public static int GetStateTypeIDFromName(int id) => id >= 0 && id < parts.Length ? Array.IndexOf(choices, parts[id]) : -1;

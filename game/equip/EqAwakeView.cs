@@ -37,9 +37,12 @@ public sealed class EqAwakeView : EqMaterialView
     {
         if (EqSceneManager.TargetEqInfo is not { } piece
             || AwakeInfo?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
-        var own = row.Colour == piece.style_type_id ? rates.style_same_info : rates.style_other_info;
+        if ((row.Colour == piece.style_type_id ? rates.style_same_info : rates.style_other_info) is not { } own) return 0;
         var grown = row.eqinfo == null || row.Level >= CommonConstants.EQ_INIT_MAX_LV.ToInt();
-        return float.TryParse(grown ? own?.max_rate : own?.default_rate, CultureInfo.InvariantCulture, out var rate) ? rate : 0;
+        var (name, text) = grown ? (nameof(own.max_rate), own.max_rate) : (nameof(own.default_rate), own.default_rate);
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out var rate)) return rate;
+        Log.ErrorOnce($"覚醒確率テーブルの{name}がfloat変換できません :{text}");
+        return 0;
     }
 
     /// <summary>Adds up tenths, so that rounding errors don't accumulate.</summary>

@@ -34,15 +34,16 @@ public abstract class EqMultiSelectView : Component
         Refresh();
     }
 
-    /// <summary>Chooses a thing, or undoes that. At the maximum nothing is added; the count on the screen shows why.</summary>
-    public void AddOrRemoveSelectMaterial(EqPanelData row)
+    /// <summary>Chooses a thing, or undoes that. Returns false at the maximum: then nothing is added, and the count on the screen shows why.</summary>
+    public bool AddOrRemoveSelectMaterial(EqPanelData row)
     {
         if (!Selection.Remove(row))
         {
-            if (Selection.Count >= MaxCount || IsTooMuchMaterial()) return;
+            if (Selection.Count >= MaxCount || IsTooMuchMaterial()) return false;
             Selection.Add(row);
         }
         UpdateSelection();
+        return true;
     }
 
     public void ClearAllSelection()

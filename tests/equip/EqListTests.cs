@@ -119,6 +119,29 @@ public class EqListTests
         }
     });
 
+    /// <summary>The chances are those of the materials, one after the other. Their tenths add up without rounding errors.</summary>
+    [Theory]
+    [InlineData("33.3 33.3 33.3", "99.9", true)]
+    [InlineData("60 45 1", "105.0", false)]
+    [InlineData("60 none 1", "61.0", true)]
+    public void Materials_are_taken_until_an_awakening_is_certain(string chances, string total, bool takesLast) => Open("1111", (room, _) =>
+    {
+        var piece = EqSceneManager.TargetEqInfo!;
+        foreach (var (i, other) in ApiCommonDto.userEqInfo!.eq_list.Where(other => other != piece).Index()) other.rarity = i;
+        ApiCommonDto.userEqAwakeInfo = new()
+        {
+            eq_id = piece.eq_id, eq_awake_info = new() { max_lv = "41" },
+            eq_awake_rate_list = [.. chances.Split(' ').Select((chance, i) => new EquipmentEntity.EqAwakeRateInfo
+            {
+                rarity = $"{i}", style_same_info = new() { default_rate = chance },
+            })],
+        };
+        room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);
+        var taken = room.GetCurrentSelectionView()._sortFilterList.OrderBy(row => row.rarity).Select(room.AwakeView.AddOrRemoveSelectMaterial).ToList();
+        Assert.Equal((3, total, takesLast), (taken.Count, room.AwakeView.GetTotalAwakeRate(), taken[^1]));
+        ApiCommonDto.userEqAwakeInfo = null;
+    });
+
     /// <summary>The game's own server leaves the skill as it is.</summary>
     [Fact]
     public void An_awakening_shows_what_changes_on_the_skill() => GameScreens.Play(stage =>

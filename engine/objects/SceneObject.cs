@@ -9,7 +9,13 @@ public sealed partial class SceneObject
     readonly List<Component> components = [];
     bool shown = true;
 
+    static int lastId;
+    int id;
+
     public SceneObject(string name = "") => Name = name;
+
+    /// <summary>A number that no other object has.</summary>
+    public int InstanceId => id != 0 ? id : id = ++lastId;
 
     public string Name { get; set; }
 

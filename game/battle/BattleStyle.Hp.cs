@@ -41,7 +41,7 @@ public sealed partial class BattleStyle
             ShowHp();
         }
         // A fighter who falls speaks in Fall instead.
-        if (Hp < 1) View.BattleActionDelete(this);
+        if (Hp < 1) View.BattleActionDelete(InstanceId);
         else Speak(SoundConstants.STYLE_DAMAGE);
         DisplayParam(actionInfo);
         if (actionInfo.isBlock) ShowBlock();
@@ -99,7 +99,7 @@ public sealed partial class BattleStyle
     public void OnDeadAction()
     {
         _actionList = null;
-        View.BattleActionDelete(this);
+        View.BattleActionDelete(InstanceId);
         // If its own skill has struck it, it has fallen already.
         if (IsDown) View.BattleAction();
         else Fall(DeadActionNext);

@@ -62,8 +62,8 @@ public sealed partial class BattleStyle : Component
     public Rig StateEffect => _StateEffect;
     public Template EffectTypeRig => _EffectTypeRig;
 
-    /// <summary>Tells fighters apart in the log.</summary>
-    public int InstanceId => Object.GetHashCode();
+    /// <summary>Tells fighters apart, also in the log.</summary>
+    public int InstanceId => Object.InstanceId;
 
     public int Hp => battleParamater.Hp;
     public bool IsMonster => battleParamater.charaId == CommonConstants.CHARA_FF_MONSTER;

@@ -75,7 +75,7 @@ public sealed class BattleStyleSkill : Component
 
     public void DropReserves()
     {
-        foreach (var slot in slots) BattleView.Instance.SkillReserveDelete(slot.Object);
+        foreach (var slot in slots) BattleView.Instance.SkillReserveDelete(slot.Object.InstanceId);
     }
 
     /// <summary>The brighter the frame of the portrait, the more skill points the troupe has.</summary>
@@ -95,7 +95,7 @@ public sealed class BattleStyleSkill : Component
     {
         if (Slot(GetSkillNo(skillId)) is not { } slot) return;
         slot.Shown = isActive;
-        if (!isActive) BattleView.Instance.SkillReserveDelete(slot.Object);
+        if (!isActive) BattleView.Instance.SkillReserveDelete(slot.Object.InstanceId);
     }
 
     /// <summary>Marks the member as the next to act.</summary>

@@ -204,7 +204,7 @@ public sealed partial class BattleView
     }
 
     /// <summary>Removes the remaining turns of a fighter who has fallen.</summary>
-    public void BattleActionDelete(BattleStyle fallen) => _actionOrderList.RemoveAll(turn => turn.instance == fallen);
+    public void BattleActionDelete(int instanceId) => _actionOrderList.RemoveAll(turn => turn.instanceId == instanceId);
 
     /// <summary>Returns the fighters that an attack or effect could reach, in random order.</summary>
     public List<BattleStyle> AttackTarget(bool isParty, int targetTypeId, bool isDead)
@@ -229,9 +229,10 @@ public sealed partial class BattleView
         UpdateReserveNo();
     }
 
-    public void SkillReserveDelete(SceneObject reserveNoObj)
+    /// <param name="getInstanceID">The InstanceId of the skill's slot.</param>
+    public void SkillReserveDelete(int getInstanceID)
     {
-        if (_skillReserveList.RemoveAll(reserved => reserved.reserveNoObj == reserveNoObj) > 0) UpdateReserveNo();
+        if (_skillReserveList.RemoveAll(reserved => reserved.reserveNoObj.InstanceId == getInstanceID) > 0) UpdateReserveNo();
     }
 
     public void UpdateReserveNo()

@@ -53,9 +53,11 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
         _NewsScrollView.ToBeginning();
     }
 
-    public void RefreshNewsDesc(UserHomeDto.NewsInfo newsInfo)
+    /// <param name="newsInfo">If it is null, the page is empty.</param>
+    public void RefreshNewsDesc(UserHomeDto.NewsInfo? newsInfo)
     {
         ShowList(false);
+        newsInfo ??= new() { title = "" };
         // On the title screen only links to the browser work.
         var hasLink = !string.IsNullOrEmpty(newsInfo.link_id) && (Stage.SceneName != Scenes.Start || newsInfo.link_id == BrowserLink);
         (_newsLinkId, _newsLinkUrl) = hasLink ? (newsInfo.link_id, newsInfo.link_url ?? "") : ("", "");

@@ -46,6 +46,6 @@ public sealed partial class StyleSceneManager
     public int GetFilterIndex() => Settings.Player.Get(StyleSorting.FilterSettingOf(CurrentStyleViewType), 0);
     public void SetFilterIndex(int value) => Settings.Player.Set(StyleSorting.FilterSettingOf(CurrentStyleViewType), value);
 
-    public static string ConvertParam(int value) => value == 0 ? "-" : $"{value:#,0}";
+    public static string ConvertParam(int value) => value == 0 ? "-" : $"{value}";
     public static string ConvertParam(float value) => value == 0 ? "-" : value.ToString("F1", System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -53,7 +53,8 @@ public sealed class StyleStatusPanel : Component
             _StyleInfo, _FilterButtonChara.On ? _CharaInfo : null, _FilterButtonEquip.On ? _EquipList : [], ApiCommonDto._styleTypeRate, _FilterButtonStyle.On);
         if (_EquipList != null && _FilterButtonChara.On) AddOwnResistances(total);
         StatLabel.ShowAll(Object, total);
-        _TotalValue.Text = StyleSceneManager.ConvertParam(StyleStats.Score(total));
+        var score = StyleStats.Score(total);
+        _TotalValue.Text = score == 0 ? "-" : $"{score:#,0}";
     }
 
     /// <summary>

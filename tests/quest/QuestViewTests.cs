@@ -96,14 +96,10 @@ public class QuestViewTests
             Assert.Equal(["first", "second", null, "first"], chosen);
         }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
-    /// <summary>The button that begins the fight appears where the player has clicked before.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Quick_clicks_begin_a_fight_unless_it_costs_masks(bool masks) => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>
+    /// <summary>The button that begins the fight appears where the player has clicked before, perhaps since the results of the last one.</summary>
+    [Fact]
+    public void Quick_clicks_begin_no_fight() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>
     {
-        ApiCommonDto.userQuestInfo!.quest_list[0].event_group_id = (int)EventUse.BOSS;
-        ApiCommonDto._itemIds = masks ? ["120001"] : null;
         Simulation.Pass(1);
         var place = Part<Button>("_SupportSelectButton").Object.Middle;
         for (var i = 0; i < 2; i++)
@@ -111,10 +107,9 @@ public class QuestViewTests
             Simulation.Tap(place);
             Simulation.Pass(.3f);
         }
-        Assert.Equal(!masks, Pointer.Accepts(place));
+        Assert.False(Pointer.Accepts(place));
         Simulation.Pass(.3f);
         Assert.True(Pointer.Accepts(place));
-        ApiCommonDto._itemIds = null;
     }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
     /// <summary>With 10 stamina at 4 a run, and 5 watches at 2 a run.</summary>

@@ -14,7 +14,7 @@ public sealed partial class QuestStoryView
     /// <summary>In the order of <see cref="slots"/>.</summary>
     List<CommonImage> _SupportEquipList = [];
     List<QuestSkillItem> _QuestSupportSkillItemList = [];
-    SceneObject _QuestSkipGroup, _QuestSkipOff, _BoostListView, _QuestStartButton;
+    SceneObject _QuestSkipGroup, _QuestSkipOff, _BoostListView;
     CommonImage _SkipItemIcon;
     Label _SkipItemCount;
     List<QuestBoostItem> _BoostList = [];
@@ -44,8 +44,6 @@ public sealed partial class QuestStoryView
         _SkipItemIcon.SetImage((int)FileType.Item, CommonConstants.QUEST_SKIP_ITEM_ID, "11", FileConstants.FILE_OPTION_S, true);
         RefreshSkipItemCount();
         UpdateBoostItem();
-        // Quick clicks may begin a fight, but not spend masks: they aren't given back.
-        _QuestStartButton.AwaitsPause = QuestSceneManager.SummonItems != null;
         if (chosen != "") UpdateSelectSupport((_SupportItemList.Find(item => item.UserID == chosen) ?? _SupportItemList.FirstOrDefault())?.UserID ?? "");
     }
 

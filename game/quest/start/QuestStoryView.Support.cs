@@ -3,7 +3,7 @@ namespace MirelQuorin;
 // The choice of a lent member, on the last page before the quest starts.
 public sealed partial class QuestStoryView
 {
-    SceneObject _SupportScrollView, _SupportEmptyText;
+    SceneObject _SupportScrollView, _SupportEmptyText, _InPartyText;
     Template _SupportItem;
     SceneObject _IconImagePanel;
     Label _SupportStyleName, _SupportBattleValueText, _SupportHpValueText, _SupportAtkValueText, _SupportDefValueText, _SupportIntValueText,
@@ -56,6 +56,7 @@ public sealed partial class QuestStoryView
         _SupportItemList = _SupportItem.Fill(offered.Where(friend => QuestSceneManager.IsGrowEvent || !party.Contains(friend.friend_chara_id)),
             (QuestSupportItem item, UserInfoEntity.FriendInfo friend) => item.Init(friend), none: _SupportEmptyText);
         _SupportScrollView.Shown = _SupportItemList.Count > 0;
+        _InPartyText.Shown = _SupportItemList.Count < offered.Count;
     }
 
     /// <summary>Called after skipped runs of an event in which a Style is raised: its level may have changed. The player's choice is kept.</summary>

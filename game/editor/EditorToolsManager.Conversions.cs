@@ -18,7 +18,6 @@ public sealed partial class EditorToolsManager
 
     public void OnAllCSVFileToConVertBINFile()
     {
-        saving.Wait();
         foreach (var name in EditorFolder.All(TableExtension))
         {
             var (script, before) = (Path.ChangeExtension(name, ScriptExtension), ScriptPanelManager.Instance.Version);

@@ -13,19 +13,16 @@ public sealed partial class EditorToolsManager
 
     protected override void OnLateUpdate() => fileNameForm.UnmarkEditedInputs();
 
-    /// <summary>Files are written in the background, one after the other.</summary>
-    Task saving = Task.CompletedTask;
-
     /// <summary>Whether the last file that was read has faults. They have been logged.</summary>
     bool damaged;
 
     public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + ScriptExtension, LoadScriptFileCallBack));
     public void OnLoadCSVFileButton() => Load(_loadFilePath.Text, () => LoadDataCSV(_loadFilePath.Text + TableExtension, LoadScriptCSVFileCallBack));
 
-    public void SaveFileButton() => SaveFile(_saveFilePath.Text + ScriptExtension, good =>
+    public void SaveFileButton()
     {
-        if (!good) fileNameForm.MarkInvalid(_saveFilePath);
-    });
+        if (!SaveFile(_saveFilePath.Text + ScriptExtension)) fileNameForm.MarkInvalid(_saveFilePath);
+    }
 
     void Load(string name, Action load)
     {
@@ -50,7 +47,6 @@ public sealed partial class EditorToolsManager
 
     public void LoadDataBinary(string filename, LoadBinaryFinishCallBack callbackfunction)
     {
-        saving.Wait();
         if (EditorFolder.Read(filename) is { } content) callbackfunction(content);
     }
 
@@ -93,7 +89,6 @@ public sealed partial class EditorToolsManager
     /// <summary>Called before the script is closed or replaced: if it has unsaved changes, it is written into a new file.</summary>
     void KeepUnsavedScript()
     {
-        saving.Wait();
         if (ScriptPanelManager.Script.Count == 0 || SerializeScript() is not { } script) return;
         if (Whole(script).Span.SequenceEqual(ScriptPanelManager.StoredScript)) return;
         var name = EditorFolder.FindUnusedName("Unsaved", ScriptExtension);
@@ -102,13 +97,12 @@ public sealed partial class EditorToolsManager
         Log.Warn($"保存していない台本を{name}に残しました");
     }
 
-    /// <summary>The buffer of the last save. It is reused, because allocating a large one each time would delay the frame.</summary>
-    MemoryStream? spare;
+    /// <summary>The script in the format of a file. It is reused, because allocating a large one each time would delay the frame.</summary>
+    readonly MemoryStream file = new(1 << 20);
 
     /// <summary>Returns the script in the format of a file. Returns null if a command can't be written, and logs why.</summary>
     MemoryStream? SerializeScript()
     {
-        var file = Interlocked.Exchange(ref spare, null) ?? new MemoryStream(1 << 20);
         file.SetLength(0);
         try
         {
@@ -124,25 +118,11 @@ public sealed partial class EditorToolsManager
 
     static ReadOnlyMemory<byte> Whole(MemoryStream file) => file.GetBuffer().AsMemory(0, (int)file.Length);
 
-    void SaveFile(string filename, Action<bool> then)
+    bool SaveFile(string filename)
     {
-        if (SerializeScript() is not { } script)
-        {
-            then(false);
-            return;
-        }
-        var whole = filename != ScriptPanelManager.IncompleteFile;
-        // The disk may take longer than a frame.
-        saving = saving.ContinueWith(_ =>
-        {
-            var good = EditorFolder.Write(filename, Whole(script), whole);
-            if (good && !IsOverwritten(filename)) MarkAsStored(script);
-            spare = script;
-            if (good) Log.Info("ファイルを保存しました");
-            Frame.Post(() =>
-            {
-                if (Alive) then(good);
-            });
-        }, TaskScheduler.Default);
+        if (SerializeScript() is not { } script || !EditorFolder.Write(filename, Whole(script), filename != ScriptPanelManager.IncompleteFile)) return false;
+        if (!IsOverwritten(filename)) MarkAsStored(script);
+        Log.Info("ファイルを保存しました");
+        return true;
     }
 }

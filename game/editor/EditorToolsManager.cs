@@ -55,11 +55,8 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     {
         if (ScriptPanelManager.Instance.GetScriptDataList().Count == 0) return;
         SetTestPlay(true);
-        SaveFile(DataTemplateConstants.TEST_PLAY_FILE_NAME, good =>
-        {
-            if (!good) TestPlayEndButton();
-            else if (_scriptTestEndButton.Shown) Story.EditSceneLocalLoadBinaryFilePlayStart(DataTemplateConstants.TEST_PLAY_FILE_NAME);
-        });
+        if (SaveFile(DataTemplateConstants.TEST_PLAY_FILE_NAME)) Story.EditSceneLocalLoadBinaryFilePlayStart(DataTemplateConstants.TEST_PLAY_FILE_NAME);
+        else TestPlayEndButton();
     }
 
     public void TestPlayEndButton()

@@ -81,8 +81,6 @@ sealed class EditorStage : IDisposable
     {
         Field("_saveFilePath").Text = name;
         Editor.SaveFileButton();
-        // Reading waits until the file is written.
-        Editor.LoadDataBinary(name + ".bin", _ => { });
     }
 
     /// <summary>The panel that is open now.</summary>

@@ -141,7 +141,7 @@ public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) 
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _Figure.Load(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.PictureOf("mark", Style.style_type_id);
-        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Rgba.Parse("gold_light")}> /{Style.chara_name}</color></size>";
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Rgba.Parse("gold_light")}>/{Style.chara_name}</color></size>";
     }
 
     /// <summary>Plays the animation of a successful raise, while the numbers count up to their new values.</summary>

@@ -68,9 +68,9 @@ public sealed partial class StyleStrengthView
         _UseGoldValue.Color = Rgba.Parse(_UseGold > Gold ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
         _StrengthSubmitButton.Enabled = _TotalAddExp > 0 && _UseGold <= Gold;
         _CancelSelectButton.Shown = _TotalAddExp > 0;
-        (_TotalAddExpValue.Text, _TotalAddExpValue.Object.State) = _TotalAddExp > 0 ? ($"+{_TotalAddExp:#,0}", "") : ("0", "none");
+        (_TotalAddExpValue.Text, _TotalAddExpValue.Object.State) = _TotalAddExp > 0 ? ($"{_TotalAddExp:#,0}", "") : ("0", "none");
         _CurrentExpValue.Text = plan.IsFull ? "" : $"{plan.Exp:#,0}/{plan.ExpOfLevel:#,0}";
-        if (animated) _CurrentExpGauge.AnimateTo(plan.Progress, level - _CurrentLv);
+        if (animated) _CurrentExpGauge.AnimateTo(plan.Progress, plan.IsFull ? 1 : level - _CurrentLv);
         else _CurrentExpGauge.JumpTo(plan.Progress);
         _CurrentLv = level;
 

@@ -41,7 +41,6 @@ public sealed partial class GachaExecButtonObject : Component
         _price = harfFlag ? gacha.price / 2 : gacha.price;
         _PriceText.Text = _price == 0 ? "" : $"{_price}";
         _PriceFree.Shown = _price == 0;
-        if (_price == 0) _CostIcon.Hide();
     }
 
     void ShowCurrency(UserGachaDto.GachaInfo gacha)

@@ -245,6 +245,19 @@ public class QuestViewTests
         ApiCommonDto.userQuestMainInfo = null;
     });
 
+    /// <summary>Only another server lists a boss later.</summary>
+    [Fact]
+    public void The_notice_that_no_boss_is_there_disappears_when_one_comes() => Enter(QuestViewType.EVENT_BOSS, [Quest("1", QuestStatus.NEW)], () =>
+    {
+        var info = ApiCommonDto.userQuestInfo!;
+        (info.summon_flag, info.monster_list) = ("2", []);
+        QuestEventBossView.Instance.Renew();
+        Assert.True(GameScreens.WaitFor(() => Part<Label>("_NoBossText").Object.Shown));
+        info.quest_list[0].event_group_id = (int)EventUse.BOSS;
+        QuestEventBossView.Instance.Renew();
+        Assert.True(GameScreens.WaitFor(() => !Part<Label>("_NoBossText").Object.Shown));
+    });
+
     /// <summary>The chains are still falling, but the key is already used.</summary>
     [Fact]
     public void A_door_that_a_key_has_opened_asks_for_no_other_key() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>

@@ -64,7 +64,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         Object.State = archive == null ? "plain" : "";
         QuestSceneManager.Instance.Title = Info.quest_group_name;
         var summons = Info is { summon_flag: "1", monster_list.Count: > 0 };
-        if (summons) EventPicture.Show(_Background, archive, $"{Group}_summon_bg_{Info.event_time}", Group + FILE_OPTION_SUMMON_BG);
+        if (Info.summon_flag == "1") EventPicture.Show(_Background, archive, $"{Group}_summon_bg_{Info.event_time}", Group + FILE_OPTION_SUMMON_BG);
         else EventPicture.Show(_Background, archive, Group + FILE_OPTION_BG);
         (_SummonPanel.Shown, _QuestItemListDisplay.Shown) = (summons, !summons);
         if (summons) ShowSummons();
@@ -95,13 +95,11 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     {
         var bosses = Info.quest_list.FindAll(quest => quest.IsBoss);
         _QuesItem.Fill(bosses, (QuestEventBossItem row, UserQuestDto.QuestInfo quest) => row.Init(quest, archive));
-        if (bosses.Count > 0 || Info.summon_flag != "2") return;
-        // There is no boss yet. A button leads to the quests.
-        var tells = Info.event_type_id != (int)QuestEventType.QUEST;
-        _NoBossText.Shown = tells;
-        var button = tells ? _QuestEventButton : _QuestLinkButton;
-        button.Object.Parent!.Show();
-        EventPicture.Show(button, archive, Group + FILE_OPTION_BTN_QUEST);
+        // While there is no boss, a button leads to the quests.
+        var (none, tells) = (bosses.Count == 0 && Info.summon_flag == "2", Info.event_type_id != (int)QuestEventType.QUEST);
+        _NoBossText.Shown = _QuestEventButton.Object.Parent!.Shown = none && tells;
+        _QuestLinkButton.Object.Parent!.Shown = none && !tells;
+        if (none) EventPicture.Show(tells ? _QuestEventButton : _QuestLinkButton, archive, Group + FILE_OPTION_BTN_QUEST);
     }
 
     public void OnAddItemButton(int index)

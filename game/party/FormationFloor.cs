@@ -27,9 +27,11 @@ public sealed class FormationFloor : Component
     /// <summary>Raised with the two positions that are to be exchanged.</summary>
     public event Action<string, string>? Exchanged;
 
+    /// <summary>Shows a formation. A position that was tapped first stays chosen, also if it is on another board now.</summary>
     /// <param name="words">Returns the text for the tape at a position. The member is null if the position is empty.</param>
     public void Show(UserPartyDto.FormationInfo? formation, List<UserPartyDto.PartyStyleInfo> members, Func<string, UserPartyDto.PartyStyleInfo?, string> words)
     {
+        var chosen = _firstTapCharaPosNo == 0 ? "" : positions[_firstTapCharaPosNo - 1];
         ClearFormationTapState();
         string[] before = [.. figures];
         Array.Fill(positions, "");
@@ -51,6 +53,7 @@ public sealed class FormationFloor : Component
             _BoardList[board].Shown = _CharaNameFrameList[board].Shown = positions[board] != "";
             _CharaPosList[board].Shown = figures[board] != "";
         }
+        if (chosen != "") Choose(Array.IndexOf(positions, chosen) + 1);
         PlaceLabels();
         UpdateThread();
     }
@@ -108,9 +111,14 @@ public sealed class FormationFloor : Component
             if (figures[first] != "" || figures[board] != "") Exchanged?.Invoke(positions[first], positions[board]);
             return;
         }
-        _firstTapCharaPosNo = posNo;
-        _RingList[board].Show();
-        _CharaNameFrameList[board].Chosen = true;
+        Choose(posNo);
+    }
+
+    void Choose(int posNo)
+    {
+        if ((_firstTapCharaPosNo = posNo) == 0) return;
+        _RingList[posNo - 1].Show();
+        _CharaNameFrameList[posNo - 1].Chosen = true;
     }
 
     public void ClearFormationTapState()

@@ -28,6 +28,7 @@ public sealed class PartyFormationSelectPanel : Component
         members = Json.Read<List<UserPartyDto.PartyStyleInfo>>(Json.Write(party.party_style_list))!;
         // Rebuilds the buttons, because locked formations may have been unlocked since.
         _FormationButtonList.Clear();
+        ClearFormationTapState();
         Init(party.formation_id);
     }
 
@@ -79,17 +80,22 @@ public sealed class PartyFormationSelectPanel : Component
     public void OnClickFormationButton(string formationId)
     {
         SoundManager.Tap();
+        ClearFormationTapState();
         Init(formationId);
     }
+
+    public void ClearFormationTapState() => _Floor.ClearFormationTapState();
 
     public void OnClickLeftArrowButton() => Step(-1);
     public void OnClickRightArrowButton() => Step(1);
 
+    /// <summary>A member who was tapped stays chosen, so that the player can compare formations before the second tap.</summary>
     void Step(int steps)
     {
         if (Formations is not { Count: > 0 and var count } formations) return;
+        SoundManager.Tap();
         var index = Math.Max(0, formations.FindIndex(one => one.formation_id == _formationId));
-        OnClickFormationButton(formations[(index + steps + count) % count].formation_id);
+        Init(formations[(index + steps + count) % count].formation_id);
     }
 
     public void OnClickFormationSelectButton()

@@ -40,6 +40,7 @@ public sealed class PartyInfoPanel : Component
         var formation = PartyFormationSelectPanel.GetFormationInfoById(formationId);
         _FormationNameText.Text = formation?.formation_name ?? "";
         _FormationIcon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
+        _Floor.ClearFormationTapState();
         _Floor.Show(formation, members, (_, member) => member == null ? EmptyText : NameOf(member));
     }
 

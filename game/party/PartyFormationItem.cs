@@ -7,11 +7,12 @@ public sealed class PartyFormationItem : Component
     SceneObject _OnIcon, _notGetIcon;
     string _formationId = "";
 
-    public void Init(UserPartyDto.FormationInfo formation)
+    public void Init(string formationId, bool isActive)
     {
-        _formationId = formation.formation_id;
+        _formationId = formationId;
+        _OnIcon.Shown = isActive;
         _FormationIcon.SetImage((int)FileType.Formation, _formationId, "", FileConstants.FILE_OPTION_ICON, true);
-        _notGetIcon.Shown = formation.open_flag != "1";
+        _notGetIcon.Shown = PartyFormationSelectPanel.GetFormationInfoById(formationId)?.open_flag != "1";
         _FormationIcon.Object.Alpha = _notGetIcon.Shown ? .4f : 1;
     }
 

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Chooses a formation for the current party. Nothing changes until it is saved.</summary>
-public sealed class PartyFormationSelectPanel : Component
+public sealed class PartyFormationSelectPanel : SingletonComponentFast<PartyFormationSelectPanel>
 {
     const int MaxLineLength = 8;
 
@@ -57,7 +57,8 @@ public sealed class PartyFormationSelectPanel : Component
     public void InitFormationSelectButton()
     {
         if (_FormationButtonList.Count != Formations.Count)
-            _FormationButtonList = _ButtonItemBase.Fill(Formations, (PartyFormationItem item, UserPartyDto.FormationInfo formation) => item.Init(formation));
+            _FormationButtonList = _ButtonItemBase.Fill(Formations, (PartyFormationItem item, UserPartyDto.FormationInfo formation) =>
+                item.Init(formation.formation_id, formation.formation_id == _formationId));
         foreach (var button in _FormationButtonList) button.OnActive(_formationId);
     }
 

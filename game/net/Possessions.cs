@@ -48,7 +48,11 @@ public static class Possessions
                     Update(player);
                     field.SetValue(answer, Player);
                     break;
-                case (nameof(UserQuestDto.UserStamina.item_list), List<ItemEntity.ItemInfo> items): ApiCommonDto.userItemList = items; break;
+                case (nameof(UserQuestDto.UserStamina.item_list), List<ItemEntity.ItemInfo> items):
+                    ApiCommonDto.userItemList = items;
+                    // These answers are stored for a long time. Their own list would soon be outdated.
+                    if (answer is UserQuestDto.UserQuestMainInfo or UserQuestDto.UserQuestInfo or UserQuestDto.UserDungeonInfo) field.SetValue(answer, null);
+                    break;
             }
     }
 

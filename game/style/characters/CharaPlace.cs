@@ -27,9 +27,11 @@ public sealed class CharaPlace : Component
     IEnumerator FadeOver(StyleEntity.StyleInfo style, int direction, float delay)
     {
         if (delay > 0) yield return delay;
+        // If the last change was interrupted, the figure is half faded. It mustn't flash up again.
+        var alpha = Object.Alpha;
         for (var seconds = 0f; seconds < FadeOutSeconds; seconds += Frame.RealDelta)
         {
-            Place(1 - seconds / FadeOutSeconds, -slideOffset * direction * (seconds / FadeOutSeconds));
+            Place(alpha * (1 - seconds / FadeOutSeconds), -slideOffset * direction * (seconds / FadeOutSeconds));
             yield return null;
         }
         Place(0, default);

@@ -96,6 +96,24 @@ public class QuestViewTests
             Assert.Equal(["first", "second", null, "first"], chosen);
         }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
+    /// <summary>A full update of the scene follows when the party screen is closed, but its answer can take long.</summary>
+    [Fact]
+    public void A_party_that_is_changed_during_the_choice_is_shown_at_once() =>
+        Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>
+        {
+            Assert.True(Part<Button>("_SupportSelectButton").Enabled);
+            CommonView.Instance.OnParty();
+            ApiCommonDto.userPartyInfo = new()
+            {
+                party_list = [new() { party_id = "1" }, new() { party_id = "2" }], formation_list = [], chara_list = [], style_list = [], eq_list = [],
+            };
+            var emptied = new UserPartyDto.UserPartyInfoUpdate { party_info = new() { party_id = "2", total_score = "0", party_style_list = [] } };
+            UserPartyUpdateApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(emptied) });
+            Assert.False(Part<Button>("_SupportSelectButton").Enabled);
+            Assert.Equal(["double", "first", "second"], ApiCommonDto.userQuestInfo!.party_list[1].friend_style_list.Select(friend => friend.user_id));
+            ApiCommonDto.userPartyInfo = null;
+        }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
+
     /// <summary>The button that begins the fight appears where the player has clicked before, perhaps since the results of the last one.</summary>
     [Fact]
     public void Quick_clicks_begin_no_fight() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>

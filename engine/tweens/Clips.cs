@@ -6,7 +6,8 @@ public static class Clips
     public static void Play(this SceneObject thing, string clip)
     {
         var all = thing.FindAll<Tween>();
-        foreach (var tween in all.Where(tween => tween.Clip == clip).ToList())
+        // The latest tween is set first: if several animate a value one after the other, it must begin where the first of them does.
+        foreach (var tween in all.Where(tween => tween.Clip == clip).OrderByDescending(tween => tween.Delay).ToList())
         {
             foreach (var other in all)
                 if (other.Object == tween.Object && other.Clip != clip && other.Clip != "") other.Stop();

@@ -355,6 +355,19 @@ public class WidgetTests
         Assert.Equal("open quake ", calls);
     });
 
+    /// <summary>Otherwise a card that turns would vanish for one frame: its second half begins with no width.</summary>
+    [Fact]
+    public void A_clip_begins_where_its_first_tween_does() => OnStage(stage =>
+    {
+        var card = stage.Place("card", 100, 100);
+        card.Add(new Fade { Clip = "turn", From = 1, To = 0, Seconds = .3f });
+        card.Add(new Fade { Clip = "turn", From = 0, To = 1, Seconds = .3f, Delay = .3f });
+        card.Play("turn");
+        Assert.Equal(1, card.Alpha);
+        Pass(1);
+        Assert.Equal(1, card.Alpha);
+    });
+
     [Fact]
     public void A_shaken_thing_ends_where_it_stood_or_went() => OnStage(stage =>
     {

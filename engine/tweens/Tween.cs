@@ -36,7 +36,13 @@ public abstract class Tween : Component
     }
 
     /// <summary>Plays forwards from the current value. If it is at the end already, <see cref="Ended"/> is raised in the next frame.</summary>
-    public void Play() => (direction, playFrame) = (1, Frame.Count);
+    public void Play()
+    {
+        (direction, playFrame) = (1, Frame.Count);
+        // The object may have just been shown, at the place where its screen file puts it. It must not be seen there before it moves.
+        if (time == 0) Apply(Eased(0));
+    }
+
     public void PlayBack() => (direction, playFrame) = (-1, Frame.Count);
 
     /// <summary>Plays from the beginning and moves in this very frame, for example as the reaction to a hit.</summary>

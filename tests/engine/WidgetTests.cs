@@ -355,6 +355,23 @@ public class WidgetTests
         Assert.Equal("open quake ", calls);
     });
 
+    /// <summary>Otherwise a list that slides in would be visible at its final place for one frame.</summary>
+    [Fact]
+    public void What_appears_with_a_tween_is_first_seen_at_its_beginning() => OnStage(stage =>
+    {
+        var list = stage.Add("list");
+        list.Hide();
+        list.Add(new Move { From = new(1400, 0), Seconds = .3f });
+        list.Show();
+        list.Get<Move>()!.Play();
+        Assert.Equal(1400, list.Position.X);
+        // A picture that flashes is covered from the start.
+        list.Add<Flash>().Play();
+        Assert.Equal(Microsoft.Xna.Framework.Color.White, list.Effects.Flash);
+        Pass(.4f);
+        Assert.Equal(0, list.Position.X);
+    });
+
     /// <summary>Otherwise a card that turns would vanish for one frame: its second half begins with no width.</summary>
     [Fact]
     public void A_clip_begins_where_its_first_tween_does() => OnStage(stage =>

@@ -144,7 +144,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
     public void OnButtonAutoEquip()
     {
         SoundManager.Tap();
-        CommonLoading.Instance.SystemPopup("確認", "現在の各装備を解除して\n自動で強い順に装備を行います。", () =>
+        CommonLoading.Instance.FinalQuestion("現在の各装備を解除して\n自動で強い順に装備を行います。", () =>
         {
             SoundManager.Tap();
             Post(UserStyleEqApi.EditType.SET_AUTO);

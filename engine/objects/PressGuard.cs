@@ -2,12 +2,11 @@ namespace Engine;
 
 /// <summary>
 /// Ignores clicks and keys that can't be meant for what they hit. People click twice, click on through a story, or press Enter until a window has closed, and
-/// meanwhile something else appears there. Three rules keep them from pressing it unseen:
+/// meanwhile something else appears there. Two rules keep them from pressing it unseen:
 /// <list type="number">
 /// <item>The second half of a double press hits nothing new: see <see cref="IsNew"/>, and <see cref="RepeatsLastTap"/> for Escape.</item>
-/// <item>However long people go on, they make no decision before they have paused or moved to it: see <see cref="IsUnseenDecision"/> and
-/// <see cref="IsUncoveredDecision"/>.</item>
-/// <item>In its first half second, no click presses a strict button: see <see cref="Accepts(SceneObject, Vector2)"/>.</item>
+/// <item>However long people go on, they make no decision before they have paused or, unless it is strict, moved to it: see
+/// <see cref="IsUnseenDecision"/> and <see cref="IsUncoveredDecision"/>.</item>
 /// </list>
 /// </summary>
 static class PressGuard
@@ -82,12 +81,11 @@ static class PressGuard
     /// <summary>Whether a click at this place, where the object is, would count now.</summary>
     public static bool Accepts(SceneObject thing, Vector2 place)
     {
-        // Somebody who clicks so soon has aimed at what the question now covers.
-        if (thing.Strict && Frame.RealTime - thing.VisibleSince < ReadingSeconds) return false;
         var moved = Moved(place);
         if (moved <= DoubleClickMove && IsNew(thing, lastTap.Thing)) return false;
         if (moved <= SmallMove && IsUncoveredDecision(thing)) return false;
-        return !IsUnseenDecision(thing) || moved > SmallMove && !thing.AwaitsPause;
+        // Somebody who clicks elsewhere without a pause may have aimed at what the question now covers.
+        return !IsUnseenDecision(thing) || moved > SmallMove && !thing.AwaitsPause && !thing.Strict;
     }
 
     /// <summary>Whether a key that is bound to the object would count now.</summary>

@@ -25,9 +25,8 @@ public sealed partial class SceneObject
     public bool AwaitsPause { get; set; }
 
     /// <summary>
-    /// For the main button of a question: whether quick keys, and quick taps at one place, are ignored however long they last, and all taps in the first half
-    /// second. For decisions that can't be undone or cost money. With <see cref="AwaitsPause"/>, this applies to any button, and quick taps at other places
-    /// are ignored, too.
+    /// For the main button of a question: whether quick keys and taps are ignored, however long they last and wherever they are. For decisions that can't be
+    /// undone or cost money. With <see cref="AwaitsPause"/>, this applies to any button.
     /// </summary>
     public bool Strict { get; set; }
 

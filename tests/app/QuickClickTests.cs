@@ -31,7 +31,7 @@ public class QuickClickTests
         Assert.True(Pointer.Accepts(place));
     });
 
-    /// <summary>Somebody who chooses one more thing right after 売る would otherwise hit the question's 売る, which has just appeared there.</summary>
+    /// <summary>Somebody who chooses more things right after 売る would otherwise hit the question's 売る, which has just appeared there.</summary>
     [Theory]
     [InlineData("EqConfirmView", "OnEqSellSendButton")]
     [InlineData("ItemConfirmPanel", "OKButton")]
@@ -41,9 +41,13 @@ public class QuickClickTests
         Simulation.Tap(new(-900, -500));
         var button = ScreenDiff.WithDescendants(Screens.Build(screen, stage)!).First(thing => thing.Handler == handler);
         for (var at = button; at != stage; at = at.Parent!) at.Shown = true;
-        Simulation.Pass(.3f);
-        Assert.False(Pointer.Accepts(button.Middle));
-        Simulation.Pass(.3f);
+        for (var click = 0; click < 3; click++)
+        {
+            Simulation.Pass(.3f);
+            Assert.False(Pointer.Accepts(button.Middle));
+            Simulation.Tap(new(-900 + 200 * click, -500));
+        }
+        Simulation.Pass(.6f);
         Assert.True(Pointer.Accepts(button.Middle));
     });
 

@@ -69,8 +69,13 @@ public class DrawAnimationTests
         view.OnSkipAnimation();
         Assert.True(GameScreens.WaitFor(() => ScreenQuery.Find("_NextSpark") != null));
         Assert.Equal("01000010", view.GetCurrentRewardObject().Lot.reward_info.reward_id);
-        Stage.Find<GachaFirstGetCharacterUSMPanel>()!.OnTapCloseButton();
+        var skip = view.Object.Find("_skipButtonObject")!;
+        Simulation.Tap(skip.Middle);
         Assert.True(GameScreens.WaitFor(() => !view.GetCurrentRewardObject().IsUnopened));
+        // Quick clicks that have closed the poster skip the cards, too.
+        Simulation.Tap(skip.Middle);
+        Simulation.Pass(.4f);
+        Assert.True(SceneObject.HitTest(skip.Middle) == skip && Pointer.Accepts(skip.Middle));
         for (var card = 1; card <= 3; card++)
         {
             view.OnSkipAnimation();

@@ -44,13 +44,15 @@ public sealed class Royale(ServerContext context, Account player)
         if (State.SeasonStart != default && hasFought && context.Now >= SeasonEnd) ChangeSeason();
     }
 
-    /// <summary>Chooses new opponents of the player's rank, preferably others than before.</summary>
+    /// <summary>Chooses new opponents of the player's rank, preferably others than before. The weakest comes first.</summary>
     public void FindOpponents() => State.Opponents =
     [
         .. master.Players.Where(other => other.battle_rank == State.Rank && !other.guard)
             .OrderBy(other => State.Opponents.Contains(other.player_id)).ThenBy(_ => context.Random.Next())
-            .Take(OpponentCount).OrderBy(other => other.style_lv).Select(other => other.player_id),
+            .Take(OpponentCount).OrderBy(Power).Select(other => other.player_id),
     ];
+
+    int Power(Player other) => int.Parse(context.Records.Party(other).Party.total_score);
 
     /// <summary>The troupe that must be beaten for the next rank; null in the last rank.</summary>
     public Player? Guard => master.Players.FirstOrDefault(other => other.guard && other.battle_rank == State.Rank);

@@ -296,6 +296,24 @@ public class StoryPlayerTests
         Assert.Equal(SoundState.Stopped, sounds.GetStoryVoicePlayStatus());
     });
 
+    /// <summary>Most people read faster than the voices speak.</summary>
+    [Fact]
+    public void The_next_voice_cuts_off_the_one_before() => OnStage(() =>
+    {
+        var sounds = SoundManager.Instance;
+        Assert.True(GameScreens.WaitFor(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
+        var voice = ScriptDataManager.SCENARIO_VOICE_NAME;
+        var line = new TextAllChangeData { _message = "……", _speed = 30, _voicePlay = 1 };
+        Play(new SceneStateData { _clickFlag = 0, _List = [new() { _typeID = -1, _characterName = voice, _voiceID = SoundConstants.CUESHEET_BGM }] },
+            new SoundVoiceCountChangeData { _clickFlag = 0, _charaName = voice, _charaSetCount = SoundConstants.BGM_BASE }, line,
+            new SoundVoiceCountChangeData { _clickFlag = 0, _charaName = voice, _charaSetCount = SoundConstants.BGM_QUEST }, line);
+        Pass(.5f);
+        Player.TapOneStep();
+        Pass(.5f);
+        var source = sounds.GetSoundSource((int)SoundManager.PlayType.Story, "");
+        Assert.Equal([SoundConstants.BGM_QUEST], Sounds.Playing.Where(sound => sound.Source == source).Select(sound => sound.Cue.Id));
+    });
+
     [Fact]
     public void The_backlog_keeps_who_said_what() => OnStage(() =>
     {

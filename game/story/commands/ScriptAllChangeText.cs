@@ -25,7 +25,11 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
         // The message must be written last: a tap completes the last text.
         Write(message, data._message, data._speed, "");
         if (data._voicePlay == 1 && Story.GetSceneCharacterData(ScriptDataManager.SCENARIO_VOICE_NAME) is { } voice)
+        {
+            // Most people read faster than the voices speak.
+            SoundManager.Instance.Stop((int)SoundManager.PlayType.Story, false, "");
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.Story, voice._voiceID, voice._cueID++);
+        }
         Done();
 
         void Write(SCENE_STATE_TYPE_ID place, string text, int speed, string logColor)

@@ -38,10 +38,8 @@ public sealed partial class StoryViewManager
     /// <summary>Goes on when the voice has ended and there was enough time to read the text.</summary>
     public void AutoModeTimeAdvance()
     {
-        var texts = LiveObjects.Select(thing => thing.Get<ScriptText>()).OfType<ScriptText>().ToList();
-        if (IsWaiting || IsCovered || texts.Exists(text => text.IsTyping) || SoundManager.Instance.GetStoryVoicePlayStatus() == SoundState.Playing)
-            quietSince = Frame.RealTime;
-        var read = texts.Select(text => text.Length).DefaultIfEmpty().Max() * AutoLetter;
+        if (IsWaiting || IsCovered || IsTyping || SoundManager.Instance.GetStoryVoicePlayStatus() == SoundState.Playing) quietSince = Frame.RealTime;
+        var read = Texts.Select(text => text.Length).DefaultIfEmpty().Max() * AutoLetter;
         if (Frame.RealTime - quietSince < AutoPause + read) return;
         quietSince = Frame.RealTime;
         AdvanceStep();

@@ -24,6 +24,11 @@ public sealed partial class StoryViewManager
     /// <summary>The text that the next tap completes.</summary>
     SceneObject? _currentTextScriptCheck;
 
+    IEnumerable<ScriptText> Texts => LiveObjects.Select(thing => thing.Get<ScriptText>()).OfType<ScriptText>();
+
+    /// <summary>Whether any text is still being typed, such as the speaker's name or the message.</summary>
+    internal bool IsTyping => Texts.Any(text => text.IsTyping);
+
     SceneObject _textLogScrollViewObject;
     Scroll _textLogScrollRect;
     SceneObject _textLogContents;

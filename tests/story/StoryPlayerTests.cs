@@ -46,6 +46,22 @@ public class StoryPlayerTests
         Assert.Equal("二つめ。", TypedText);
     });
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("faces ティルネ カガロ\n")]
+    public void The_arrow_appears_when_the_whole_line_is_typed(string windows) => OnStage(() =>
+    {
+        Play(windows + "ティルネ　長い長い、とても長いお話。");
+        var arrow = Stage.Scene.Find("_nextTapArrowObject")!;
+        for (var i = 0; i < 10; i++)
+        {
+            Pass();
+            Assert.False(arrow.Shown);
+        }
+        Pass(1);
+        Assert.True(arrow.Shown);
+    });
+
     [Fact]
     public void A_hidden_surface_comes_back_before_the_story_goes_on() => OnStage(() =>
     {

@@ -85,7 +85,7 @@ public sealed class ScriptText : ScriptControl<TextData>
         var complete = _showTextTime >= Length;
         Text.Text = _data!._message;
         Text.Letters = complete ? -1 : (int)_showTextTime;
-        Story._nextTapArrowObject.Shown = complete && !Story.IsWaiting;
+        Story._nextTapArrowObject.Shown = complete && !Story.IsWaiting && !Story.IsTyping;
     }
 
     /// <summary>Inserts the reader's name. A "&lt;" in it is replaced, so that it isn't read as a tag.</summary>

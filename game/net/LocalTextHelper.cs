@@ -13,7 +13,7 @@ public static class LocalTextHelper
         {
             return System.IO.File.ReadAllText(filePath);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception)
         {
             Log.Error("File load error : " + filePath);
             return "";

@@ -58,5 +58,6 @@ public class ContentPathTests
         Assert.Equal(Environment.NewLine, File.ReadAllText(AppAssetsHelper.GetDownloadPath() + "47830695.txt"));
         Assert.Empty(LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_STYLE_LIST));
         Assert.Empty(LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_CHARA_LIST));
+        Assert.Equal("", LocalTextHelper.LoadText(""));
     });
 }

@@ -50,8 +50,8 @@ public static class Possessions
                     break;
                 case (nameof(UserQuestDto.UserStamina.item_list), List<ItemEntity.ItemInfo> items):
                     ApiCommonDto.userItemList = items;
-                    // These answers are stored for a long time. Their own list would soon be outdated.
-                    if (answer is UserQuestDto.UserQuestMainInfo or UserQuestDto.UserQuestInfo or UserQuestDto.UserDungeonInfo) field.SetValue(answer, null);
+                    // The list of a stored answer would soon be outdated. Only skipped quests and shops keep theirs.
+                    if (answer is not (UserQuestDto.QuestSkipInfo or UserShopDto.UserShopInfo)) field.SetValue(answer, null);
                     break;
             }
     }

@@ -32,24 +32,24 @@ public class PictureLoadingTests
         Assert.Same(quick, image.Get<Image>()!.Picture);
     });
 
-    /// <summary>A page that says "please log in" with status 200 must not be saved as a picture.</summary>
+    /// <summary>A page that says "please log in" with status 200 must not be saved as a picture. Other files, such as movies, can't be checked.</summary>
     [Fact]
-    public void Only_pictures_are_kept() => GameScreens.Play(stage =>
+    public void Only_pictures_are_kept_as_pictures() => GameScreens.Play(stage =>
     {
-        using var host = new ContentHost(file => file == "page.png" ? "<html>"u8.ToArray() : PictureOf("100001_s.png"));
+        using var host = new ContentHost(file => file == "picture.png" ? PictureOf("100001_s.png") : "<html>"u8.ToArray());
         var folder = Directory.CreateTempSubdirectory("pictures").FullName;
         var results = new Dictionary<string, bool>();
         var loader = new HttpTextureManager(stage.Add<Screen>());
-        foreach (var name in new[] { "page.png", "picture.png" })
+        foreach (var name in new[] { "page.png", "picture.png", "movie.usm" })
             loader.UrlDownload(0, host.Address(name), Path.Combine(folder, name), good => results[name] = good);
         var image = stage.Add("image");
         loader.LoadTexture(1, host.Address("page.png"), image, true, good => results["shown"] = good);
         foreach (var name in new[] { "page.png", "picture.png" })
             loader.UrlDownload((int)FileLoadType.DOWNLOAD_TEXTURE, host.Address(name), "", good => results["ahead " + name] = good);
-        Assert.True(GameScreens.WaitFor(() => results.Count == 5));
+        Assert.True(GameScreens.WaitFor(() => results.Count == 6));
         Assert.Equal([false, true], new[] { "page.png", "picture.png" }.Select(name => ContentsSaveManager.TextureLoad(host.Address(name)) != null));
-        Assert.Equal((false, true, false), (results["page.png"], results["picture.png"], results["shown"]));
-        Assert.Equal(["picture.dat"], Directory.GetFiles(folder).Select(Path.GetFileName));
+        Assert.Equal((false, true, true, false), (results["page.png"], results["picture.png"], results["movie.usm"], results["shown"]));
+        Assert.Equal(["movie.usm", "picture.dat"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
         Assert.Equal(0, image.Get<Image>()!.Color.A);
         Directory.Delete(folder, true);
     });

@@ -116,7 +116,8 @@ public sealed class HttpTextureManager(Component owner)
         {
             Owner = owner,
             SaveTo = toFile ? File.StoredPath(savePath) : null,
-            IsValidFile = Pictures.IsPicture,
+            // Other files, such as movies, are stored as they are.
+            IsValidFile = savePath.EndsWith(FileConstants.EXTENTION_PNG, StringComparison.Ordinal) ? Pictures.IsPicture : null,
         }, answer =>
         {
             if (!answer.IsSuccess) ContentGeneration.LogFailedDownload(url, answer.Fault);

@@ -37,8 +37,8 @@ public sealed class HttpTextureManager(Component owner)
         void Take(Picture picture)
         {
             if (IsGood(picture)) ContentsSaveManager.TextureSave(savePath, picture);
-            // The file is damaged. Without it, the next request downloads the picture again.
-            else System.IO.File.Delete(File.StoredPath(savePath));
+            // The file is damaged. Without it, the next request downloads the picture again. Files from elsewhere are left alone.
+            else if (savePath.StartsWith(AppAssetsHelper.GetDownloadPath(), StringComparison.Ordinal)) System.IO.File.Delete(File.StoredPath(savePath));
             Show(request, picture);
         }
     }

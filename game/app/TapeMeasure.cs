@@ -14,10 +14,17 @@ public sealed class TapeMeasure : Component
     public void AnimateTo(float part, int levels)
     {
         (from, to, since) = (levels > 0 ? 0 : levels < 0 ? 1 : _Tape.Fill, part, Frame.RealTime);
-        JumpTo(from);
+        Pull(from);
     }
 
+    /// <summary>Shows a value at once, and ends an animation that is still running.</summary>
     public void JumpTo(float part)
+    {
+        since = -1;
+        Pull(part);
+    }
+
+    void Pull(float part)
     {
         _Tape.Fill = part;
         _Clip.Position = new(_Tape.Object.Width * part, 0);
@@ -27,7 +34,7 @@ public sealed class TapeMeasure : Component
     {
         if (since < 0) return;
         var time = Math.Min(1, (float)(Frame.RealTime - since) / Seconds);
-        JumpTo(from + (to - from) * (1 - MathF.Pow(1 - time, 3)));
+        Pull(from + (to - from) * (1 - MathF.Pow(1 - time, 3)));
         if (time >= 1) since = -1;
     }
 }

@@ -142,6 +142,25 @@ public class EqListTests
         ApiCommonDto.userEqAwakeInfo = null;
     });
 
+    /// <summary>Players may leave while the gauge still moves.</summary>
+    [Fact]
+    public void The_gauge_shows_the_progress_of_the_piece_that_is_open() => Open("11", (room, _) =>
+    {
+        ApiCommonDto.userEqInfo!.eq_list.ForEach(piece => piece.exp_add = 80);
+        ApiCommonDto.userEqStrengthInfo = new() { eq_id = EqSceneManager.TargetEqInfo!.eq_id, eq_lv_list = [new() { lv = "1", need_exp = 100 }] };
+        room.OpenMaterials(EqViewType.EQ_STR_ITEM);
+        room.StrengthView.AddOrRemoveSelectMaterial(room.GetCurrentSelectionView()._sortFilterList[0]);
+        Simulation.Pass(.1f);
+        foreach (var page in new[] { EqViewType.EQ_LIST, EqViewType.EQ_STR_ITEM })
+        {
+            ApiCommonDto._eqViewType = page;
+            room.ViewType();
+            Simulation.Pass(.3f);
+        }
+        Assert.Equal(0, room.StrengthView.Object.Find("_Tape")!.Get<Image>()!.Fill);
+        ApiCommonDto.userEqStrengthInfo = null;
+    });
+
     /// <summary>The game's own server leaves the skill as it is.</summary>
     [Fact]
     public void An_awakening_shows_what_changes_on_the_skill() => GameScreens.Play(stage =>

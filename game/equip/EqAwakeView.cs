@@ -13,6 +13,8 @@ public sealed class EqAwakeView : EqMaterialView
 
     static UserEqDto.UserEqAwakeInfo? AwakeInfo => ApiCommonDto.userEqAwakeInfo;
 
+    public static EqAwakeView Instance => EqSceneManager.Instance.AwakeView;
+
     protected override int MaxCount => Limits.ToAwaken;
     protected override string ButtonText => "覚醒する";
     protected override string ConfirmTitle => $"{base.ConfirmTitle}　成功率 {_SumAwakeRateText.Text}%";
@@ -66,7 +68,7 @@ public sealed class EqAwakeView : EqMaterialView
     public string GetNextMaxLv() => EqSceneManager.TargetEqInfo is not { } piece ? ""
         : int.TryParse(piece.max_lv, out var now) && int.TryParse(piece.comp_lv, out var last) ? $"{Math.Min(now + 1, last)}" : piece.max_lv;
 
-    protected override string? MissingDataMessage => IsDone ? null : MissingAwakeInfo;
+    protected override string? MissingDataMessage => EqSceneManager.TargetEqInfo == null ? "" : IsDone ? null : MissingAwakeInfo;
 
     public bool CheckAwakeInfoData() => MissingAwakeInfo == null;
 

@@ -102,11 +102,11 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
 
     public void OnEqStrengthModeButton()
     {
-        if (ClickManager.TryTap()) EqSceneManager.Instance.StrengthView.EqStrengthInfoApiSend();
+        if (ClickManager.TryTap()) EqStrengthView.Instance.EqStrengthInfoApiSend();
     }
 
     public void OnEqAwakeModeButton()
     {
-        if (ClickManager.TryTap()) EqSceneManager.Instance.AwakeView.EqAwakeInfoApiSend();
+        if (ClickManager.TryTap()) EqAwakeView.Instance.EqAwakeInfoApiSend();
     }
 }

@@ -64,10 +64,11 @@ public abstract class EqMaterialView : EqMultiSelectView
 
     public override void ChooseAutomatically()
     {
-        List.ShowAll(AutomaticOrder);
-        if (List._sortFilterList.Count == 0 || IsDone) return;
+        _List.ShowAll(AutomaticOrder);
+        if (_List._sortFilterList.Count == 0 || IsDone) return;
         SoundManager.Tap();
-        var chosen = EqAutoChoice.Choose(EqAutoChoice.Sort(List._sortFilterList, Target.style_type_id), MaxCount, IsTooMuchCostGold, TotalIfEnough, ExactTotal);
+        var candidates = EqAutoChoice.Sort(_List._sortFilterList, Target.style_type_id);
+        var chosen = EqAutoChoice.Choose(candidates, MaxCount, IsTooMuchCostGold, TotalIfEnough, ExactTotal);
         Selection.Clear();
         Selection.AddRange(chosen);
         UpdateSelection();
@@ -75,7 +76,7 @@ public abstract class EqMaterialView : EqMultiSelectView
 
     public void OnConfirmButton()
     {
-        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView(ConfirmTitle, ButtonText, List, Warnings(Selection, false), CalcSumCostGold(), Send);
+        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView(ConfirmTitle, ButtonText, _List, Warnings(Selection, false), CalcSumCostGold(), Send);
     }
 
     protected void Send()

@@ -3,12 +3,10 @@ namespace MirelQuorin;
 /// <summary>Base of the views in which several things are chosen, to be sold or used up. They are listed once more before the player confirms.</summary>
 public abstract class EqMultiSelectView : Component
 {
+    protected EqSelectionView _List;
     Label _ChosenText;
 
-    protected EqSelectionView List { get; private set; }
-
-    /// <summary>What is chosen; empty until the view is opened for the first time.</summary>
-    protected List<EqPanelData> Selection => List?.Selection ?? [];
+    protected List<EqPanelData> Selection => _List.Selection;
 
     /// <summary>The maximum number of things that can be chosen.</summary>
     protected abstract int MaxCount { get; }
@@ -19,9 +17,8 @@ public abstract class EqMultiSelectView : Component
     /// <summary>Updates everything that depends on the choice.</summary>
     public abstract void UpdateDisplay();
 
-    public void Open(EqSelectionView list)
+    public void Open()
     {
-        List = list;
         OnOpen();
         Refresh();
     }
@@ -30,13 +27,14 @@ public abstract class EqMultiSelectView : Component
 
     public void Renew()
     {
-        List.Renew();
+        _List.Renew();
         Refresh();
     }
 
     /// <summary>Chooses a thing, or undoes that. Returns false at the maximum: then nothing is added, and the count on the screen shows why.</summary>
-    public bool AddOrRemoveSelectMaterial(EqPanelData row)
+    public bool AddOrRemoveSelectMaterial(EqPanelData? row)
     {
+        if (row == null) return false;
         if (!Selection.Remove(row))
         {
             if (Selection.Count >= MaxCount || IsTooMuchMaterial()) return false;
@@ -54,7 +52,7 @@ public abstract class EqMultiSelectView : Component
 
     protected void UpdateSelection()
     {
-        List.InitSelectState();
+        _List.InitSelectState();
         Refresh();
     }
 

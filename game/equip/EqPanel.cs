@@ -41,14 +41,14 @@ public sealed class EqPanel : Component
         _Exp.Show(mode == EqViewType.EQ_STR_ITEM);
         _AwakeRateText.Show(mode == EqViewType.EQ_AWAKE_ITEM);
         if (mode == EqViewType.EQ_STR_ITEM) InitExpAndExpRateText(row);
-        else if (mode == EqViewType.EQ_AWAKE_ITEM) UpdateAwakeRate(EqSceneManager.Instance.AwakeView.CalcAwakeRate(row));
+        else if (mode == EqViewType.EQ_AWAKE_ITEM) UpdateAwakeRate(EqAwakeView.Instance.CalcAwakeRate(row));
         UpdateSelectState();
     }
 
     void InitExpAndExpRateText(EqPanelData row)
     {
         var same = row.Colour == EqSceneManager.TargetEqInfo?.style_type_id;
-        _ExpText.SetText($"{EqSceneManager.Instance.StrengthView.ExpOf(row):#,0}");
+        _ExpText.SetText($"{EqStrengthView.Instance.ExpOf(row):#,0}");
         if (_Exp) _Exp!.State = same ? "same" : "";
         _AddRateImage.Show(same);
     }

@@ -14,9 +14,9 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     /// <summary>The list from which the materials view was opened.</summary>
     EqViewType _panelmodeIDAtFirst = EqViewType.EQ_LIST;
 
-    public EqStrengthView StrengthView => _EqStrengthView;
-    public EqAwakeView AwakeView => _EqAwakeView;
-    public EqSellView SellView => _EqSellView;
+    internal EqStrengthView StrengthView => _EqStrengthView;
+    internal EqAwakeView AwakeView => _EqAwakeView;
+    internal EqSellView SellView => _EqSellView;
 
     static EqViewType _panelmodeID => ApiCommonDto._eqViewType;
 
@@ -90,7 +90,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         {
             // The piece whose details were shown isn't selected for the sale.
             _targetUserEqId = null;
-            _EqSellView.Open(_EqSellSelectionView);
+            _EqSellView.Open();
         }
         else if (materials) ShowMaterials();
         else ShowList();
@@ -99,8 +99,8 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     void ShowMaterials()
     {
         _EqItemSelectionView.Init(_panelmodeID);
-        if (_panelmodeID == EqViewType.EQ_STR_ITEM) _EqStrengthView.Open(_EqItemSelectionView);
-        else _EqAwakeView.Open(_EqItemSelectionView);
+        if (_panelmodeID == EqViewType.EQ_STR_ITEM) _EqStrengthView.Open();
+        else _EqAwakeView.Open();
     }
 
     void ShowList()
@@ -154,7 +154,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     /// <summary>Called when a piece or a material is tapped.</summary>
     public void Choose(EqPanelData row)
     {
-        if (_panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID)) Choice.AddOrRemoveSelectMaterial(row);
+        if (ChoosesSeveral) Choice.AddOrRemoveSelectMaterial(row);
         else if (row.eqinfo != null) InitEqDetail(row.eqinfo);
     }
 
@@ -173,6 +173,8 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     /// <summary>Updates the cells of the list that is visible.</summary>
     public void UpdateInfiniteScroll() => GetCurrentSelectionView().UpdateInfiniteScroll();
 
+    static bool ChoosesSeveral => _panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID);
+
     EqMultiSelectView Choice => _panelmodeID == EqViewType.EQ_SELL ? _EqSellView : _panelmodeID == EqViewType.EQ_STR_ITEM ? _EqStrengthView : _EqAwakeView;
 
     public void OnEqClearSelectButton()
@@ -181,7 +183,10 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         Choice.ClearAllSelection();
     }
 
-    public void ChooseAutomatically() => Choice.ChooseAutomatically();
+    public void ChooseAutomatically()
+    {
+        if (ChoosesSeveral) Choice.ChooseAutomatically();
+    }
 
     /// <summary>Opens the materials for the current piece. The back button returns to the list.</summary>
     public void OpenMaterials(EqViewType view)

@@ -7,11 +7,13 @@ public sealed class EqSellView : EqMultiSelectView
     SceneObject _EqSellOpenConfirmButton;
     EqConfirmView _ConfirmView;
 
+    public static EqSellView Instance => EqSceneManager.Instance.SellView;
+
     protected override int MaxCount => 20;
 
     int TotalGold => Selection.Sum(row => row.eqinfo?.sell_gold ?? 0);
 
-    protected override void OnOpen() => List.Init(EqViewType.EQ_SELL);
+    protected override void OnOpen() => _List.Init(EqViewType.EQ_SELL);
 
     public override void UpdateDisplay()
     {
@@ -22,17 +24,17 @@ public sealed class EqSellView : EqMultiSelectView
     /// <summary>Chooses pieces of low rarity first.</summary>
     public override void ChooseAutomatically()
     {
-        List.ShowAll(EqSelectionView.SORT_ID.RARITY_ASCENDING);
-        if (List._sortFilterList.Count == 0) return;
+        _List.ShowAll(EqSelectionView.SORT_ID.RARITY_ASCENDING);
+        if (_List._sortFilterList.Count == 0) return;
         SoundManager.Tap();
         Selection.Clear();
-        Selection.AddRange(List._sortFilterList.Take(MaxCount));
+        Selection.AddRange(_List._sortFilterList.Take(MaxCount));
         UpdateSelection();
     }
 
     public void OnEqSellOpenConfirmButton()
     {
-        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView("装備品を売る", "売る", List, Warnings(Selection, true), TotalGold, EqSellApiSend);
+        if (ClickManager.TryTap()) _ConfirmView.InitConfirmView("装備品を売る", "売る", _List, Warnings(Selection, true), TotalGold, EqSellApiSend);
     }
 
     public void EqSellApiSend()

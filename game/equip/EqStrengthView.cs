@@ -9,6 +9,8 @@ public sealed class EqStrengthView : EqMaterialView
     string levelBefore = "";
     int _lastLv = -1;
 
+    public static EqStrengthView Instance => EqSceneManager.Instance.StrengthView;
+
     protected override int MaxCount => Limits.ToStrengthen;
     protected override string ButtonText => "強化する";
     protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_ASCENDING;
@@ -61,7 +63,8 @@ public sealed class EqStrengthView : EqMaterialView
         null => "強化情報が読み込めませんでした",
         { eq_lv_list: null } => "強化テーブルが読み込めませんでした",
         { eq_lv_list: [] } => "強化テーブルのデータが入っていませんでした",
-        _ => ApiCommonDto.userEqInfo?.user_info == null ? "ユーザー情報が読み込めず所持ゴールドが取得できませんでした" : null,
+        _ => ApiCommonDto.userEqInfo?.user_info == null ? "ユーザー情報が読み込めず所持ゴールドが取得できませんでした"
+            : EqSceneManager.TargetEqInfo == null ? "強化対象が未選択" : null,
     };
 
     protected override void ShowPlan()
@@ -71,7 +74,7 @@ public sealed class EqStrengthView : EqMaterialView
         (_LvText.Text, _MaxLvText.Text) = (Target.lv, $"最大Lv.{Target.max_lv}");
         if (GetAfterLvUpLvInfo(Target.total_exp + gained) is not { } level) return;
         var rise = level.lv.ToInt() - Target.lv.ToInt();
-        _AddLvText.Text = GetPlusValueString(rise, true);
+        _AddLvText.Text = GetPlusValueString(rise, "0");
         var full = level.lv == Target.max_lv || level.need_exp == 0;
         var within = Target.total_exp + gained - level.total_exp;
         _ExpText.Text = IsDone ? EqLists.CanBeAwakened(Target) ? "覚醒すると、まだ上がります" : "レベル上限です" : full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
@@ -85,12 +88,13 @@ public sealed class EqStrengthView : EqMaterialView
         {
             _StatusNames[i].Text = stats[i].Label;
             _NextStatusTexts[i].Text = stats[i].IsWhole ? $"{stats[i].Read(Target):#,0}" : $"{stats[i].Read(Target):F1}";
-            _AddStatusTexts[i].Text = rise > 0 ? GetPlusValueString(stats[i].Read(level) - stats[i].Read(Target), stats[i].IsWhole) : "";
+            _AddStatusTexts[i].Text = rise > 0 ? GetPlusValueString(stats[i].Read(level) - stats[i].Read(Target), stats[i].IsWhole ? "#,0" : "F1") : "";
         }
     }
 
-    static string GetPlusValueString(float value, bool whole) =>
-        value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "#,0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
+    /// <summary>Returns a gain or a loss in brackets; "" for 0.</summary>
+    public static string GetPlusValueString(float value, string format) =>
+        value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(format, System.Globalization.CultureInfo.InvariantCulture) + ")";
 
     /// <summary>Strengthens the current piece with the chosen materials.</summary>
     public void EqStrengthApiSend() => Send();

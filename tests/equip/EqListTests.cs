@@ -95,26 +95,30 @@ public class EqListTests
 
     /// <summary>Other programs ask for them on any page of the scene: first in the list, then during a sale, when there is no current piece.</summary>
     [Fact]
-    public void Without_materials_their_totals_are_empty_and_nothing_is_sent() => Open("11", (room, _) =>
+    public void Without_materials_their_totals_are_empty_and_nothing_is_sent() => Open("11", (room, shelves) =>
     {
         ApiCommonDto.userEqStrengthInfo = new() { eq_lv_list = [new() { lv = "1" }] };
+        shelves.OnClickOmakaseSelectButton();
+        room.OnEqClearSelectButton();
         Ask();
         ApiCommonDto._eqViewType = EqViewType.EQ_SELL;
         room.ViewType();
         Ask();
         ApiCommonDto.userEqAwakeInfo = new() { eq_awake_rate_list = [new() { rarity = "3" }] };
-        Assert.Equal((0, ""), (room.AwakeView.CalcAwakeRate(new() { eqinfo = new() { rarity = 3 } }), room.AwakeView.GetNextMaxLv()));
+        Assert.Equal((0, ""), (EqAwakeView.Instance.CalcAwakeRate(new() { eqinfo = new() { rarity = 3 } }), EqAwakeView.Instance.GetNextMaxLv()));
         ApiCommonDto.userEqAwakeInfo = null;
         ApiCommonDto.userEqStrengthInfo = null;
 
         void Ask()
         {
-            var (strength, awakening) = (room.StrengthView, room.AwakeView);
+            var (strength, awakening) = (EqStrengthView.Instance, EqAwakeView.Instance);
             Assert.Equal((0, 0, -1), (strength.CalcSumAddExp(), strength.CalcSumCostGold(), strength.GetTooMuchMaterialTotalExp()));
             Assert.Equal(("0.0", -1), (awakening.GetTotalAwakeRate(), awakening.GetTooMuchMaterialAwakeRate()));
+            strength.UpdateDisplay();
+            awakening.UpdateDisplay();
             strength.EqStrengthApiSend();
             awakening.EqAwakeApiSend();
-            room.SellView.EqSellApiSend();
+            EqSellView.Instance.EqSellApiSend();
             Assert.False(CommonLoading.Instance.Object.Find("_SystemPopup")!.Shown);
         }
     });
@@ -137,8 +141,8 @@ public class EqListTests
             })],
         };
         room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);
-        var taken = room.GetCurrentSelectionView()._sortFilterList.OrderBy(row => row.rarity).Select(room.AwakeView.AddOrRemoveSelectMaterial).ToList();
-        Assert.Equal((3, total, takesLast), (taken.Count, room.AwakeView.GetTotalAwakeRate(), taken[^1]));
+        var taken = room.GetCurrentSelectionView()._sortFilterList.OrderBy(row => row.rarity).Select(EqAwakeView.Instance.AddOrRemoveSelectMaterial).ToList();
+        Assert.Equal((3, total, takesLast), (taken.Count, EqAwakeView.Instance.GetTotalAwakeRate(), taken[^1]));
         ApiCommonDto.userEqAwakeInfo = null;
     });
 
@@ -149,7 +153,7 @@ public class EqListTests
         ApiCommonDto.userEqInfo!.eq_list.ForEach(piece => piece.exp_add = 80);
         ApiCommonDto.userEqStrengthInfo = new() { eq_id = EqSceneManager.TargetEqInfo!.eq_id, eq_lv_list = [new() { lv = "1", need_exp = 100 }] };
         room.OpenMaterials(EqViewType.EQ_STR_ITEM);
-        room.StrengthView.AddOrRemoveSelectMaterial(room.GetCurrentSelectionView()._sortFilterList[0]);
+        EqStrengthView.Instance.AddOrRemoveSelectMaterial(room.GetCurrentSelectionView()._sortFilterList[0]);
         Simulation.Pass(.1f);
         foreach (var page in new[] { EqViewType.EQ_LIST, EqViewType.EQ_STR_ITEM })
         {
@@ -157,7 +161,7 @@ public class EqListTests
             room.ViewType();
             Simulation.Pass(.3f);
         }
-        Assert.Equal(0, room.StrengthView.Object.Find("_Tape")!.Get<Image>()!.Fill);
+        Assert.Equal(0, EqStrengthView.Instance.Object.Find("_Tape")!.Get<Image>()!.Fill);
         ApiCommonDto.userEqStrengthInfo = null;
     });
 

@@ -14,7 +14,7 @@ public sealed class UserEqAwakeApi : EqChange<UserEqAwakeApi, UserEqDto.UserEqUp
     {
         if (ApiCommonDto.userEqAwakeInfo is { } terms) (terms.eq_awake_info, terms.eq_awake_rate_list) = (record.eq_awake_info, record.eq_awake_rate_list);
         SaveList(record.user_eq_list);
-        var view = EqSceneManager.Instance.AwakeView;
+        var view = EqAwakeView.Instance;
         if (record.result == "1") view.StartAwakeOkAnimation();
         else view.StartAwakeNgAnimation();
     }

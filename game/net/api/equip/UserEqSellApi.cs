@@ -10,6 +10,6 @@ public sealed class UserEqSellApi : EqChange<UserEqSellApi, UserEqDto.UserEqSell
     protected override void OnAnswer(UserEqDto.UserEqSellInfo record)
     {
         SaveList(record.user_eq_list);
-        EqSceneManager.Instance.SellView.OnSold();
+        EqSellView.Instance.OnSold();
     }
 }

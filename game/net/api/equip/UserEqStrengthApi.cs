@@ -13,6 +13,6 @@ public sealed class UserEqStrengthApi : EqChange<UserEqStrengthApi, UserEqDto.Us
     protected override void OnAnswer(UserEqDto.UserEqUpdateInfo record)
     {
         SaveList(record.user_eq_list);
-        EqSceneManager.Instance.StrengthView.StartStrengthAnimation();
+        EqStrengthView.Instance.StartStrengthAnimation();
     }
 }

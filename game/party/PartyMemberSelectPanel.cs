@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Chooses the Style for one position of the party, and compares it with the one that is there now.</summary>
-public sealed class PartyMemberSelectPanel : Component
+public sealed class PartyMemberSelectPanel : SingletonComponentFast<PartyMemberSelectPanel>
 {
     /// <summary>The id that is sent to leave the position empty.</summary>
     const string NoStyle = "0";
@@ -64,7 +64,7 @@ public sealed class PartyMemberSelectPanel : Component
         Init();
     }
 
-    void Init()
+    public void Init()
     {
         var colour = GetFilterStyleTypeIdFromPrefs();
         (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.SelectedIndex, colour);

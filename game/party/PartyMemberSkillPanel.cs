@@ -9,7 +9,7 @@ public sealed class PartyMemberSkillPanel : Component
     SkillEntity.SkillInfo? _skillInfo;
     EquipmentEntity.EqInfo? giver;
 
-    public void Init(SkillEntity.SkillInfo? skillInfo, bool isEqSkill, bool isSuccessionSkill, EquipmentEntity.EqInfo? from = null)
+    public void Init(SkillEntity.SkillInfo? skillInfo, bool isEqSkill = false, bool isSuccessionSkill = false, EquipmentEntity.EqInfo? from = null)
     {
         var open = skillInfo != null && skillInfo.open_flag != "0";
         _SkillNotSetText.Text = open ? "" : isEqSkill ? "装備スキルなし" : isSuccessionSkill ? "継承スキルは設定されていません"

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Asks for confirmation before items are sold.</summary>
-public sealed class ItemConfirmPanel : Component
+public sealed class ItemConfirmPanel : SingletonComponentFast<ItemConfirmPanel>
 {
     CommonImage _icon;
     Label _nameText, _numText, _goldText;

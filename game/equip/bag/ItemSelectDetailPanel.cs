@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The details of an item, and a balance on which the player chooses how many to sell.</summary>
-public sealed class ItemSelectDetailPanel : Component
+public sealed class ItemSelectDetailPanel : SingletonComponentFast<ItemSelectDetailPanel>
 {
     CommonImage _iconObject;
     Label _itemNameText, _itemCountMin, _itemCountMax, _itemDescriptionText, _setCountText, _sellGoldText;

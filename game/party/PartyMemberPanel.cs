@@ -26,12 +26,19 @@ public sealed class PartyMemberPanel : Component
     public StyleEntity.StyleInfo? styleInfo => _styleInfo;
 
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo) =>
-        UpdateDisplay(partyStyleInfo.pos_id, ApiCommonDto.userPartyInfo?.style_list.Find(style => style.style_id == partyStyleInfo.style_id), false);
+        ShowMember(partyStyleInfo, ApiCommonDto.userPartyInfo?.style_list.Find(style => style.style_id == partyStyleInfo.style_id), false);
 
     /// <summary>Shows a member of another player's party.</summary>
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo, string battleUserId) =>
-        UpdateDisplay(partyStyleInfo.pos_id,
+        ShowMember(partyStyleInfo,
             ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
+
+    void ShowMember(UserPartyDto.PartyStyleInfo member, StyleEntity.StyleInfo? style, bool other)
+    {
+        // The player may have got the Style on another device.
+        if (style == null) Log.Debug($"styleInfoを読み込めないのでハイフンで初期表示しました\nstyle_id:{member.style_id}");
+        UpdateDisplay(member.pos_id, style, other);
+    }
 
     public void InitMemberPanelWithHyphen() => InitEmptyPanelWithPosId("");
 

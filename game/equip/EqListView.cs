@@ -15,8 +15,9 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
 
     static EquipmentEntity.EqInfo? Piece => EqSceneManager.TargetEqInfo;
 
-    public void Init(EquipmentEntity.EqInfo? piece)
+    public void Init(EqPanelData? row)
     {
+        var piece = row?.eqinfo;
         (_EqDetailDisplay.Shown, _NoPieceText.Shown) = (piece != null, piece == null);
         _LockEffect.Object.Hide();
         if (piece == null) return;

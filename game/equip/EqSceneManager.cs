@@ -117,7 +117,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     }
 
     /// <summary>Shows the details of the current piece, or of the first one if there is none.</summary>
-    void InitByCurrentUserEqId() => InitEqDetail(TargetEqInfo ?? _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo);
+    void InitByCurrentUserEqId() => InitEqDetail(TargetEqPanelData ?? _EqListSelectionView._sortFilterList.FirstOrDefault());
 
     /// <summary>Shows the details of a piece if none are shown, because a changed filter may have filled an empty list.</summary>
     internal void ShowDetailsIfNone()
@@ -141,11 +141,11 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     }
 
     /// <summary>Shows the details of another piece.</summary>
-    void InitEqDetail(EquipmentEntity.EqInfo? piece)
+    void InitEqDetail(EqPanelData? row)
     {
-        SetAndSaveUserEqIdOnPrefs(piece?.user_eq_id);
+        SetAndSaveUserEqIdOnPrefs(row?.eqinfo?.user_eq_id);
         _EqListSelectionView.InitSelectState();
-        _EqListView.Init(piece);
+        _EqListView.Init(row);
     }
 
     /// <summary>Updates the padlocks in the list.</summary>
@@ -155,7 +155,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     public void Choose(EqPanelData row)
     {
         if (ChoosesSeveral) Choice.AddOrRemoveSelectMaterial(row);
-        else if (row.eqinfo != null) InitEqDetail(row.eqinfo);
+        else if (row.eqinfo != null) InitEqDetail(row);
     }
 
     /// <summary>Undoes the choice of materials and of pieces for the sale.</summary>

@@ -67,6 +67,6 @@ public sealed class ItemSelectDetailPanel : SingletonComponentFast<ItemSelectDet
 
     public void SellButton()
     {
-        if (_itemInfo != null && ClickManager.TryTap()) ItemView.Instance.ConfirmPanelInit(_itemInfo, Chosen);
+        if (_itemInfo != null && ClickManager.TryTap()) ItemView.Instance.ConfirmPanelInit(_itemInfo);
     }
 }

@@ -70,12 +70,12 @@ public sealed class ItemView : Overlay<ItemView>
         foreach (var pocket in _ItemIconPanelList) pocket.UpdateMark();
     }
 
-    public void ConfirmPanelInit(ItemEntity.ItemInfo item, int count) => _confirmPanel.Init(item, count);
+    public void ConfirmPanelInit(ItemEntity.ItemInfo item) => _confirmPanel.Init(item, _ObjectListPanelDetail.Chosen);
 
-    public void UserItemSell(string itemId, int count)
+    public void UserItemSell(string itemId, string count)
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
-        UserItemSellApi.Instance.PostData(itemId, $"{count}");
+        UserItemSellApi.Instance.PostData(itemId, count);
     }
 
     public void UserSellApiCallBack()

@@ -70,6 +70,19 @@ public class QuestViewTests
         }, settings => settings.Set(PrefsConstants.QUEST_LATEST_ID, latest));
     }
 
+    /// <summary>Its ring is still fading out.</summary>
+    [Fact]
+    public void A_stage_can_be_chosen_again_at_once() => Enter(QuestViewType.STORY, [Quest("1", QuestStatus.CLEAR), Quest("2", QuestStatus.NEW)], () =>
+    {
+        Simulation.Pass(1);
+        var stages = Stage.Scene.FindAll<QuestStoryItem>().ToList();
+        foreach (var stage in new[] { 0, 1 })
+        {
+            stages[stage].OnButtonSubmit();
+            Assert.Equal($"{stage + 1}", ApiCommonDto._questId);
+        }
+    });
+
     [Theory]
     [InlineData(0, "1", false)]
     [InlineData(1, "2", true)]

@@ -39,7 +39,7 @@ public sealed class QuestStoryItem : Component
 
     public void OnButtonSubmit()
     {
-        if (_EffectSircle.Shown) return;
+        if (ApiCommonDto._questId == _QuestId) return;
         SoundManager.Tap();
         ApiCommonDto._questId = _QuestId;
         QuestStoryView.Instance.SetStage(this);
@@ -49,7 +49,7 @@ public sealed class QuestStoryItem : Component
     {
         if (imadeiate)
         {
-            _EffectSircle.Alpha = 1;
+            _EffectSircle.Finish("on");
             _EffectSircle.Shown = isActive;
         }
         else if (isActive)

@@ -202,7 +202,13 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         var known = Settings.Player.Get(PrefsConstants.COMMON_USER_ID, "");
         if (known == userId) return;
         Settings.Player.Set(PrefsConstants.COMMON_USER_ID, userId);
-        if (known != "") Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
+        if (known != "")
+        {
+            // The server would refuse a new player's first fight with a party that is still empty or with somebody else's supporter, and a closed chapter.
+            Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
+            Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, "");
+            (ApiCommonDto._partyId, ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("1", "0", "0");
+        }
         Settings.Player.Save();
     }
 }

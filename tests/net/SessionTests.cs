@@ -1,3 +1,5 @@
+using Engine;
+
 namespace MirelQuorin.Tests;
 
 public class SessionTests
@@ -23,6 +25,24 @@ public class SessionTests
         Assert.Null(ApiCommonDto.userQuestInfo);
         Assert.NotNull(ApiCommonDto.userDeviceInfo);
         Assert.Equal(HomeViewType.HOME, ApiCommonDto._homeViewType);
+    });
+
+    /// <summary>The first fight of a new player is refused with a party that is still empty, or with a supporter who teaches somebody else.</summary>
+    [Fact]
+    public void Another_player_inherits_no_party_supporter_or_chapter() => GameScreens.Play(stage =>
+    {
+        using var player = new AnotherPlayer();
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        HttpManager.Instance.SaveUserId("1");
+        (ApiCommonDto._partyId, ApiCommonDto._friendUserId) = ("3", "04");
+        Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, "100003");
+        HttpManager.Instance.SaveUserId("1");
+        Assert.Equal(("3", "04", "100003"), Choices());
+        HttpManager.Instance.SaveUserId("2");
+        Assert.Equal(("1", "0", ""), Choices());
+
+        static (string, string, string) Choices() =>
+            (ApiCommonDto._partyId, ApiCommonDto._friendUserId, Settings.Player.Get(PrefsConstants.QUEST_GROUP_ID, ""));
     });
 
     [Fact]

@@ -14,6 +14,8 @@ public sealed class LongTapCheck : Component
     public float _deltaValue;
     public float _deltaOneTapValue;
 
+    /// <summary>The button's state in the last frame. Other code may call <see cref="PointerDown"/> without it.</summary>
+    bool wasPressed;
     bool _isPressDown;
     float _pressWaitTime = Wait;
 
@@ -31,10 +33,11 @@ public sealed class LongTapCheck : Component
 
     protected override void OnUpdate()
     {
-        if (Get<Button>() is { } button && button.Pressed != _isPressDown)
+        if (Get<Button>() is { } button && button.Pressed != wasPressed)
         {
-            if (_isPressDown) PointerUp();
-            else PointerDown();
+            wasPressed = button.Pressed;
+            if (wasPressed) PointerDown();
+            else PointerUp();
             return;
         }
         if (!_isPressDown) return;
@@ -42,5 +45,9 @@ public sealed class LongTapCheck : Component
         else _longTapDelegate?.Invoke(_deltaValue * Frame.RealDelta);
     }
 
-    protected override void OnHide() => PointerUp();
+    protected override void OnHide()
+    {
+        wasPressed = false;
+        PointerUp();
+    }
 }

@@ -26,5 +26,10 @@ public class LongTapTests
         Simulation.Pass(1);
         Assert.Equal(before, count);
         Simulation.Release();
+
+        check.PointerDown();
+        Simulation.Pass(1);
+        check.PointerUp();
+        Assert.Equal(before + 1 + .75f * 20, count, tolerance: 2f);
     });
 }

@@ -137,7 +137,7 @@ public class InfiniteScroll : Component
             var row = itemList.First!.Value;
             itemList.RemoveFirst();
             itemList.AddLast(row);
-            ReuseRow(row, currentItemNo + instantateItemCount);
+            ReuseRow(row, currentItemNo + itemList.Count);
             currentItemNo++;
         }
         if (Math.Abs(-position - origin) > Far) MoveOrigin();
@@ -147,9 +147,9 @@ public class InfiniteScroll : Component
     void SkipRows(double position)
     {
         var rows = (int)((diffPreFramePosition - position) / itemScale);
-        var rounds = rows / instantateItemCount;
+        var rounds = rows / itemList.Count;
         if (Math.Abs(rounds) <= 2) return;
-        var skipped = (rounds - 2 * Math.Sign(rounds)) * instantateItemCount;
+        var skipped = (rounds - 2 * Math.Sign(rounds)) * itemList.Count;
         currentItemNo += skipped;
         diffPreFramePosition -= skipped * (double)itemScale;
     }

@@ -247,9 +247,10 @@ public class ScrollTests
     [Fact]
     public void A_list_is_built_anew_where_it_stands() => List((view, list, rows) =>
     {
+        list.SetInstantiate(8);
         view.Offset = (0, 5000);
         Pass();
-        list.SetInstantiate(8);
+        Assert.Equal(Enumerable.Range(48, 6), rows.Now);
         list.Reset();
         list.Reset();
         Assert.Equal(1, rows.Posts);

@@ -56,9 +56,9 @@ public sealed class CommonHeader : Component
             _ItemIcon!.Clear();
             _ItemIcon.SetImage((int)FileType.Item, itemId, $"{itemTypeId}", FileConstants.FILE_OPTION_S, true);
         }
-        if (itemId != item) _ItemCount!.Forget();
+        if (itemId != item) _ItemCount?.Forget();
         item = itemId;
-        _ItemCount!.Show(itemCount);
+        _ItemCount?.Show(itemCount);
         if (_ItemButton) _ItemButton!.Shown = itemId is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID;
     }
 
@@ -85,7 +85,8 @@ public sealed class CommonHeader : Component
 
     public void UpdateStamina()
     {
-        if (clock!.Tick() && Shown) CommonView.Instance.ShowPossessions();
+        if (clock == null) return;
+        if (clock.Tick() && Shown) CommonView.Instance.ShowPossessions();
         if (clock.IsStopped) _staminaObject?.Stop();
         ShowStamina();
     }

@@ -6,7 +6,7 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
     Label _CharacterNameText, _DescText;
     SceneObject _LeftButton, _RightButton, _Page;
     Image _Glass;
-    Figure _Figure;
+    CharaPlace _Figure;
     ZoomPanel _Zoom;
     Toggle _BaseOn, _AddOn;
     StyleEntity.CharaInfo? _CurrentCharaInfo;
@@ -40,7 +40,7 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
         if (isFadeAnime) _Page.Play("turn");
         if (_RepresentStyle is not { } style) return;
         _Glass.Picture = StyleColour.PictureOf("glass", style.style_type_id);
-        _Figure.Load(style.image_id, style.chara_id);
+        _Figure.Change(style, !isFadeAnime, 0, 0);
         foreach (var side in new[] { 1, -1 })
             if (_StyleMasterData.Find(next => next.chara_id == Neighbour(side).chara_id) is { } next) Figure.Preload(this, next.image_id, next.chara_id);
     }

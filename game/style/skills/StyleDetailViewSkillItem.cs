@@ -67,9 +67,12 @@ public sealed class StyleDetailViewSkillItem : Component
 
     public void SetInUse(bool inUse) => _InUse.Show(inUse);
 
+    /// <summary>Shows a text. If it is too long, the dots take the place of the last letter that would fit.</summary>
     public static void SetTextWithEllipsis(Label? textComponent, string? value)
     {
-        if (textComponent) TextWithEllipsis.SetTextWithEllipsis(textComponent!, value ?? "");
+        if (!textComponent) return;
+        var fitting = textComponent!.CountFitting(value ??= "");
+        textComponent.Text = fitting >= 1 && fitting < value.Length ? value[..(fitting - 1)] + "..." : value;
     }
 
     public void OnButtonSelect()

@@ -345,6 +345,17 @@ public class QuestViewTests
         ApiCommonDto.userQuestInfo = null;
     });
 
+    /// <summary>On the first visit its archive couldn't be loaded.</summary>
+    [Fact]
+    public void The_scene_of_an_event_is_complete_on_the_next_visit() => GameScreens.Play(stage =>
+    {
+        EditorStage.CopyContent("50/quest/300001_quest.aba");
+        var scene = stage.Build<EventStage>("EventStage");
+        scene.Init(null, "300001", "1");
+        scene.Init(Resources.LoadArchive(ContentPath.Archive(FileType.Animation, "300001_quest", "quest").Find()), "300001", "1");
+        Assert.NotEmpty(scene.Object.FindAll<Figure>());
+    });
+
     /// <summary>A player's whole way by hand, from home to a fight and back.</summary>
     [Fact]
     public void A_player_can_go_from_home_to_a_fight_and_back() =>

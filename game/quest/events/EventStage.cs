@@ -18,7 +18,8 @@ public sealed class EventStage : Component
     {
         EventPicture.Show(_Front, archive, $"{group}_front_{half}", group + "_front");
         if (shown == group && archive != null) return;
-        shown = group;
+        // Without its archive the scene is empty. It is filled once the archive has been loaded.
+        shown = archive == null ? "" : group;
         _Performer.Fill(ReadParts(archive, group), (Figure figure, Part part) =>
         {
             figure.Object.Position = new(part.X, part.Y);

@@ -32,7 +32,11 @@ public sealed partial class QuestLandingPageView
         _ChanceItem.Shown = Info.chance_type_quest_id is 1 or 2;
         if (_ChanceItem.Shown) _ChanceItem.SetImage((int)FileType.Item, Info.chance_item_id, $"{(int)ItemType.EVENT_SP}", FILE_OPTION_S, true);
 
-        _CharaRig.Load(style.image_id, style.chara_id, worn => _CharaRig.Enabled = worn);
+        _CharaRig.Load(style.image_id, style.chara_id, worn =>
+        {
+            _CharaRig.Enabled = worn;
+            if (!worn) Log.Info($"{style.style_id}のリグがない");
+        });
         var whole = style.exp + style.need_exp;
         (_NextExp.Text, _NextExpGauge.Fill) = whole < 1 ? ("-", 1) : ($"{style.need_exp:#,0}", (float)style.exp / whole);
         (_Lv.Text, _MaxLv.Text) = (style.lv, "/ " + style.max_lv);

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>An item that is used on a Style: a book to strengthen it, a pattern to awaken it, or a present.</summary>
 public sealed class StyleMaterialItem : Component
 {
-    const string ExpFormat = "{0}<size=23> EXP</size>", CountFormat = "{0:#,0}<size=23>/{1:#,0}</size>";
+    const string ExpFormat = "{0}<size=23>EXP</size>", CountFormat = "{0:#,0}<size=23>/{1:#,0}</size>";
 
     CommonImage? _Icon;
     SceneObject? _Picture, _Select, _MinusButton, _Bonus, _HeartIcon, _HeartBonusIcon;

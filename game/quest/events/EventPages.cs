@@ -35,7 +35,7 @@ public sealed class EventPages : Component
     public void OpenEventDetailPanel()
     {
         Show();
-        _EventPageMax.Text = $"/ {_EventDetailTexList.Count}";
+        _EventPageMax.Text = $"{_EventDetailTexList.Count}";
         Turn(-_EventDetailPageIndex);
     }
 

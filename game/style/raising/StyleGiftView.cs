@@ -52,7 +52,12 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
 
     public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleSorting.FilterAndSort(StyleViewType.STYLE_GIFT, filter, sort);
 
-    public void PostGiftInfo() => UserStyleGiftInfoApi.Instance.PostData(Style.style_id);
+    public void PostGiftInfo()
+    {
+        // If the request fails, the list stays open with this Style beside it.
+        _StyleParam.Init(Style);
+        UserStyleGiftInfoApi.Instance.PostData(Style.style_id);
+    }
 
     /// <summary>Opens the gift page of the Style that is already marked.</summary>
     public void OnButtonVisit()
@@ -78,10 +83,10 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         var (full, span) = (level >= GiftMaxLevel, Style.gift_exp + Style.gift_need_exp);
         _GiftLevelValue.Text = $"{level}<size=40>/{GiftMaxLevel}</size>";
         _GiftExpValue.Text = full ? "" : $"{Style.gift_exp:#,0}/{span:#,0}";
-        _GiftExpGauge.AtOnce = isInit || level > _BeforeGiftLv;
-        if (level > _BeforeGiftLv) _GiftExpGauge.Fill = 0;
-        _GiftExpGauge.AtOnce = isInit;
-        _GiftExpGauge.Fill = full || span == 0 ? 1 : (float)Style.gift_exp / span;
+        var pour = _GiftExpGauge.Get<Pour>()!;
+        (pour.From, pour.To) = (level > _BeforeGiftLv ? 0 : _GiftExpGauge.Fill, full || span == 0 ? 1 : (float)Style.gift_exp / span);
+        if (isInit) pour.Finish();
+        else pour.Replay();
         if (!isInit && level > _BeforeGiftLv) PlayThanks(level);
         _BeforeGiftLv = level;
         for (var i = 0; i < _Hearts.Count; i++) ShowHeart(_Hearts[i], i + 1, level);

@@ -69,8 +69,8 @@ public sealed class StyleMaterialItem : Component
     {
         (_ItemID, _HaveItemCount, _UseItemCount, isFull) = (giftItem.item_id, haveItemCount, 0, isCountStop);
         var loved = giftItem.favorite_flag == "1";
-        _ExpText.SetText($"+{giftItem.exp:#,0}");
-        _ItemCountText.SetText($"×{haveItemCount:#,0}");
+        _ExpText.SetText($"{giftItem.exp:#,0}");
+        _ItemCountText.SetText($"{haveItemCount:#,0}");
         _HeartBonusIcon.Show(loved);
         _HeartIcon.Show(!loved);
         if (_Picture) (_Picture!.Grey, _Picture.Alpha) = (isCountStop, haveItemCount > 0 ? 1 : .35f);

@@ -93,7 +93,13 @@ public sealed partial class StyleDetailView : IIntroductionHost
     }
 
     void IIntroductionHost.OnCovered() => _FirstStoryBg.Color = Rgba.White;
-    void IIntroductionHost.OnFaded() => _FirstStoryView.Hide();
+
+    void IIntroductionHost.OnFaded()
+    {
+        _FirstStoryView.Hide();
+        // Its own end never comes while it is hidden.
+        _FirstStoryView.Find<SimpleCharaMessagePanel>()?.Object.Destroy();
+    }
 
     public void OnButtonIdeaStory()
     {

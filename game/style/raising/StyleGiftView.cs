@@ -71,7 +71,9 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         _ImageChara.Load(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.PictureOf("mark", Style.style_type_id);
         _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color={Rgba.Parse("gold_light")}>  {Style.chara_name}</color></size>";
+        // The player may have left while the last Style still received a present.
         _Gift.Hide();
+        _Heart.Get<Fade>()!.Finish();
         CommonView.Instance.ShowItemCount(CommonConstants.ITEM_GOLD_ID);
         _BeforeGiftLv = Style.gift_lv.ToInt();
         UpdateData(true);

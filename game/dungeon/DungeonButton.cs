@@ -14,7 +14,7 @@ public sealed class DungeonButton : Component
     static bool HasTries => Info.play_count.ToInt() > 0;
     static int Price => Info.stamina.ToInt();
 
-    public void Init(UserQuestDto.QuestGroupInfo questGroupInfo, bool left)
+    public void Init(UserQuestDto.QuestGroupInfo questGroupInfo, bool left = false)
     {
         _questGroupInfo = questGroupInfo;
         _Name.Text = questGroupInfo.quest_group_name;

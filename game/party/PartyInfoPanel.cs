@@ -71,7 +71,7 @@ public sealed class PartyInfoPanel : Component
     public void OnClickSwichInfoButton()
     {
         SoundManager.Tap();
-        PartyView.Instance.isShowEqMode = _SideSwitch.IsEquipment;
+        PartyView.Instance.isShowEqMode = !PartyView.Instance.isShowEqMode;
         SwichPanelInfo();
     }
 

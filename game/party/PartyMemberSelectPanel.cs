@@ -161,7 +161,7 @@ public sealed class PartyMemberSelectPanel : SingletonComponentFast<PartyMemberS
     public void OnClickSwichInfoButton()
     {
         SoundManager.Tap();
-        PartyView.Instance.isShowEqMode = _SideSwitch.IsEquipment;
+        PartyView.Instance.isShowEqMode = !PartyView.Instance.isShowEqMode;
         SwitchPanelInfo();
     }
 

@@ -5,8 +5,6 @@ public sealed class SideSwitch : Component
 {
     Toggle _StatusSide, _EqSide;
 
-    public bool IsEquipment => _EqSide.On;
-
     /// <param name="panel">The panel whose state is set, too.</param>
     public void ShowSide(bool equipment, SceneObject panel, IEnumerable<PartyMemberPanel> cards)
     {

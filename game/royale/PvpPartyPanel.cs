@@ -67,7 +67,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     public void OnClickSwichInfoButton()
     {
         SoundManager.Tap();
-        _isShowEqMode = _SideSwitch.IsEquipment;
+        _isShowEqMode = !_isShowEqMode;
         SwichPanelInfo();
     }
 

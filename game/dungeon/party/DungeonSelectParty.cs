@@ -32,26 +32,18 @@ public sealed class DungeonSelectParty : Component
     public void OnClick()
     {
         SoundManager.Tap();
-        if (!_SelectFrame.Shown)
-        {
-            SetSelect(true);
-            return;
-        }
-        SetSelect(false);
-        if (Entry == null) return;
-        Put(null);
-        View.SaveParty();
+        SetSelect(!_SelectFrame.Shown);
     }
 
+    /// <summary>Selects the place, or exchanges its member with that of the selected one. False removes the member of the selected place.</summary>
     public void SetSelect(bool isSelect)
     {
-        var before = View.selectPos;
-        var exchanges = isSelect && before != null && before != this && (before.Entry ?? Entry) != null;
-        View.Select(isSelect && !exchanges ? this : null);
-        if (!exchanges) return;
-        var mine = Entry;
-        Put(before!.Entry);
-        before.Put(mine);
+        var (before, mine) = (View.selectPos, Entry);
+        View.Select(isSelect ? this : null);
+        if (before == null || (before.Entry ?? mine) == null || isSelect == (before == this)) return;
+        Put(isSelect ? before.Entry : null);
+        if (isSelect) before.Put(mine);
+        View.Select(null);
         View.SaveParty();
     }
 }

@@ -62,7 +62,8 @@ public sealed class DungeonStyleInfo : Component
         CommonView.Instance.OnCommonStyleDetail(own, View.Object.Parent);
     }
 
-    public void SetInParty(DungeonSelectParty place) => place.Put(this);
+    /// <summary>Puts the Style on a place; if none is given, on the selected one.</summary>
+    public void SetInParty(DungeonSelectParty? place = null) => (place ?? View.selectPos)?.Put(this);
 
     public void SetParty(bool isActive) => Mark(_SelectedStyle, _SameStyle, isActive);
     public void SetPartyDuplicate(bool isActive) => Mark(_SameStyle, _SelectedStyle, isActive);

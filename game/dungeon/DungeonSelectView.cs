@@ -6,9 +6,6 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
     /// <summary>With this many paintings, the row is wider than the screen.</summary>
     const int ScrollableCount = 5;
 
-    /// <summary>How far an arrow scrolls the row, in notches of a mouse wheel.</summary>
-    const float Notches = 12;
-
     DungeonInfoView _DungeonInfoView;
     Label _Title;
     SceneObject _Background;
@@ -43,16 +40,10 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
 
     public void UpdateSideArrow()
     {
-        if (_dungeonList.Count < ScrollableCount) return;
-        var at = _QuestScrollView.NormalizedPosition.X;
-        (_RightArrow.Shown, _LeftArrow.Shown) = (at <= .99f, at >= .01f);
+        if (_dungeonList.Count >= ScrollableCount) SideArrows.Update(_QuestScrollView, _LeftArrow, _RightArrow);
     }
 
-    public void OnButtonScroll(int direction)
-    {
-        SoundManager.Tap();
-        ((IWheel)_QuestScrollView).Wheel(-direction * Notches);
-    }
+    public void OnButtonScroll(int direction) => SideArrows.Scroll(_QuestScrollView, direction);
 
     public void OnDungeonInfo()
     {

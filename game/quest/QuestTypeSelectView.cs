@@ -6,9 +6,6 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
     /// <summary>This many theatres fit on the screen without scrolling.</summary>
     const int VisibleCount = 4;
 
-    /// <summary>How far an arrow scrolls the row, in notches of a mouse wheel.</summary>
-    const float Notches = 12;
-
     Scroll _QuestScrollView;
     Template _QuestTypeItem;
     SceneObject _RightArrow, _LeftArrow;
@@ -53,16 +50,10 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
 
     public void UpdateSideArrow()
     {
-        if (_QuestItemList.Count <= VisibleCount || _completeCount < _QuestItemList.Count) return;
-        var at = _QuestScrollView.NormalizedPosition.X;
-        (_RightArrow.Shown, _LeftArrow.Shown) = (at <= .99f, at >= .01f);
+        if (_QuestItemList.Count > VisibleCount && _completeCount >= _QuestItemList.Count) SideArrows.Update(_QuestScrollView, _LeftArrow, _RightArrow);
     }
 
-    public void OnButtonScroll(int direction)
-    {
-        SoundManager.Tap();
-        ((IWheel)_QuestScrollView).Wheel(-direction * Notches);
-    }
+    public void OnButtonScroll(int direction) => SideArrows.Scroll(_QuestScrollView, direction);
 
     public void OpenType(QuestType questType, string questGroupId)
     {

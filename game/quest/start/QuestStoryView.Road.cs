@@ -120,17 +120,11 @@ public sealed partial class QuestStoryView
     /// <summary>Called when the road was scrolled. The ground moves with it.</summary>
     public void UpdateSideArrow()
     {
-        var (at, reach) = (_QuestScrollRect.NormalizedPosition.X, _QuestScrollRect.Reach.X);
-        _RightQuestScrollArrow.Shown = reach > 0 && at <= .99f;
-        _LeftQuestScrollArrow.Shown = reach > 0 && at >= .01f;
+        SideArrows.Update(_QuestScrollRect, _LeftQuestScrollArrow, _RightQuestScrollArrow);
         _BackImage.Object.Position = new(-(float)_QuestScrollRect.Offset.X, 0);
     }
 
-    public void OnButtonScroll(int direction)
-    {
-        SoundManager.Tap();
-        ((IWheel)_QuestScrollRect).Wheel(-direction * Notches);
-    }
+    public void OnButtonScroll(int direction) => SideArrows.Scroll(_QuestScrollRect, direction, Notches);
 
     /// <summary>Goes on to the choice of the party.</summary>
     public void OnButtonStorySubmit()

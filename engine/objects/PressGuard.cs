@@ -124,13 +124,13 @@ static class PressGuard
     /// Whether this is a decision that lay behind what the last tap has closed, and the player hasn't paused since. Areas that only lead on, as in stories, are
     /// no buttons, so people can go on clicking them.
     /// </summary>
-    static bool IsUncoveredDecision(SceneObject thing) => (thing.AwaitsPause || thing.Key == Key.Enter && thing.Get<Button>() != null)
+    static bool IsUncoveredDecision(SceneObject thing) => (thing.AwaitsPause || thing.Strict || thing.Key == Key.Enter && thing.Get<Button>() != null)
         && lastTap.Thing is not { Active: true } && thing.VisibleSince < lastTap.Time && seenUntil < lastTap.Time;
 
     /// <summary>
-    /// Whether this is the main button of a question that the last tap has opened. A window that covers the tapped button is a question. If the tapped button
-    /// has gone, a new page may have opened, on which people go on clicking. Then only strict buttons are protected.
+    /// Whether the last tap has opened a question with this as its main button, or with this strict button. A window that covers the tapped button is a
+    /// question. If the tapped button has gone, a new page may have opened, on which people go on clicking. Then only strict buttons are protected.
     /// </summary>
-    static bool AnswersNewQuestion(SceneObject thing) => thing.Key == Key.Enter && thing.VisibleSince >= lastTap.Time
-        && (thing.Strict || lastTap.Thing is { Active: true } opener && SceneObject.HitTest(opener.Middle) != opener);
+    static bool AnswersNewQuestion(SceneObject thing) => thing.VisibleSince >= lastTap.Time
+        && (thing.Strict || thing.Key == Key.Enter && lastTap.Thing is { Active: true } opener && SceneObject.HitTest(opener.Middle) != opener);
 }

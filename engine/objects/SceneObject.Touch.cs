@@ -25,8 +25,8 @@ public sealed partial class SceneObject
     public bool AwaitsPause { get; set; }
 
     /// <summary>
-    /// For the main button of a question: whether quick keys and taps are ignored, however long they last and wherever they are. For decisions that can't be
-    /// undone or cost money. With <see cref="AwaitsPause"/>, this applies to any button.
+    /// For a button that answers a question: whether quick keys and taps are ignored, however long they last and wherever they are. For decisions that can't
+    /// be undone or cost money.
     /// </summary>
     public bool Strict { get; set; }
 

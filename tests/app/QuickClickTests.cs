@@ -37,6 +37,7 @@ public class QuickClickTests
     [InlineData("ItemConfirmPanel", "OKButton")]
     [InlineData("ShopConfirmPanel", "OKButton")]
     [InlineData("PartyAutoSelectPanel", "OnClickAutoSelectSendButton")]
+    [InlineData("BattleUIView", "OnRetire")]
     public void A_click_that_was_meant_for_something_else_answers_no_strict_question(string screen, string handler) => GameScreens.Play(stage =>
     {
         Simulation.Tap(new(-900, -500));

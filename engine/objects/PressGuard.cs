@@ -1,13 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Ignores clicks and keys that can't be meant for what they hit. People click twice, click on through a story, or press Enter until a window has closed, and
-/// meanwhile something else appears there. Two rules keep them from pressing it unseen:
-/// <list type="number">
-/// <item>The second half of a double press hits nothing new: see <see cref="IsNew"/>, and <see cref="RepeatsLastTap"/> for Escape.</item>
-/// <item>However long people go on, they make no decision before they have paused or, unless it is strict, moved to it: see
-/// <see cref="IsUnseenDecision"/> and <see cref="IsUncoveredDecision"/>.</item>
-/// </list>
+/// Ignores clicks and keys that can't be meant for what they hit. "Quick clicks" in screens/README.md explains the rules. The one for double presses is in
+/// <see cref="IsNew"/> and, for Escape, in <see cref="RepeatsLastTap"/>; the one for decisions in <see cref="IsUnseenDecision"/> and
+/// <see cref="IsUncoveredDecision"/>.
 /// </summary>
 static class PressGuard
 {

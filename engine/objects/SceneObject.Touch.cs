@@ -18,15 +18,17 @@ public sealed partial class SceneObject
     /// <summary>Takes taps that would otherwise reach what lies below.</summary>
     public bool Blocks { get; set; }
 
-    /// <summary>Whether a double tap, or pressing Escape twice, counts as one, because the second would undo the first, or turn another page.</summary>
+    // "Quick clicks" in screens/README.md explains which buttons need the next three.
+
+    /// <summary>Whether a double-click, or pressing Escape twice, counts as one tap.</summary>
     public bool Debounce { get; set; }
 
-    /// <summary>Whether taps and keys count only after half a second without any. For decisions that appear where players may be tapping quickly.</summary>
+    /// <summary>Whether this waits for a pause: half a second without clicks and keys.</summary>
     public bool AwaitsPause { get; set; }
 
     /// <summary>
-    /// For a button that answers a question: whether quick keys and taps are ignored, however long they last and wherever they are. For decisions that can't
-    /// be undone or cost money.
+    /// Whether even players who have moved the pointer here, or have seen this for long, must pause. Without <see cref="AwaitsPause"/>, they needn't after a
+    /// tap on something else, such as a counter in the same question.
     /// </summary>
     public bool Strict { get; set; }
 

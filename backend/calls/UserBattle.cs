@@ -76,7 +76,7 @@ sealed class UserBattle : Call
     {
         var rank = int.Parse(row.battle_rank);
         var reward = row.reward.Shown();
-        var here = Context.Master.Players.Count(other => royale.Standing(other).Rank == rank) + (royale.State.Rank == rank ? 1 : 0);
+        var here = Context.Master.Players.Count(other => other.battle_rank == rank) + (royale.State.Rank == rank ? 1 : 0);
         return new()
         {
             battle_rank = rank,

@@ -64,13 +64,22 @@ public sealed class Royale(ServerContext context, Account player)
     public int PlaceOf((int Rank, int Exp) standing) =>
         1 + master.Players.Select(Standing).Append((State.Rank, State.Exp)).Count(other => other.CompareTo(standing) > 0);
 
-    /// <summary>Returns the rank and the points of an invented player. The points grow during the season, but never enough for the next rank.</summary>
+    /// <summary>
+    /// Returns the rank and the points of an invented player, who wins half of the fights, and stops before the one that would bring the next rank.
+    /// </summary>
     public (int Rank, int Exp) Standing(Player other)
     {
-        var days = Math.Min((int)(context.Now - State.SeasonStart).TotalDays + 1, master.Rules.season_days);
-        var points = days * other.fights * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / ChallengeHours.All.Count;
-        var most = master.BattleRanks[other.battle_rank].battle_need_max_exp;
-        return (other.battle_rank, most == 0 ? points : Math.Min(points, most - int.Parse(other.player_id) % 60));
+        var (rules, most, points) = (master.Rules, master.BattleRanks[other.battle_rank].battle_need_max_exp, 0);
+        var days = Math.Min((int)(context.Now - State.SeasonStart).TotalDays + 1, rules.season_days);
+        for (var fight = 0; fight < days * other.fights / 3; fight++)
+        {
+            // Two wins, two defeats, and so on. The players begin at different points of this series, so that their points differ.
+            var won = (int.Parse(other.player_id) + fight) % 4 < 2;
+            var sum = points + (won ? rules.battle_win_exp : rules.battle_lose_exp);
+            if (most > 0 && sum >= most) break;
+            points = sum;
+        }
+        return (other.battle_rank, points);
     }
 
     /// <summary>Whether the player can fight for the next rank: with all points, or after losing a rank at the end of a season.</summary>

@@ -27,7 +27,13 @@ public sealed partial class HttpManager
         /// <summary>Whether the text is valid as the number of a call.</summary>
         static bool IsNumber(string text) => text.Length is > 0 and <= 64 && text.All(char.IsAsciiLetterOrDigit);
 
-        /// <summary>Returns null without a valid number, since the server can't be asked then. A report is complete in itself, and gets a new number.</summary>
+        /// <summary>The form in which the call is saved. Its lines are "NUMBER NAME", the same for the previous call, and the report as JSON.</summary>
+        string Text => $"{Number} {ActionName}" + (Previous is { } before ? $"\n{before.Number} {before.ActionName}" : "")
+            + (Report == null ? "" : "\n" + Json.Write(Report));
+
+        /// <summary>
+        /// Reads this form. Returns null without a valid number, since the server can't be asked then. A report is complete in itself, and gets a new number.
+        /// </summary>
         static OpenCall? Read(string text)
         {
             var end = text.IndexOf('{') is >= 0 and var at ? at : text.Length;
@@ -44,9 +50,7 @@ public sealed partial class HttpManager
             set
             {
                 visibleSeconds = null;
-                Settings.Player.Set(PrefsConstants.OPEN_CALL,
-                    value == null ? "" : $"{value.Number} {value.ActionName}" + (value.Previous is { } before ? $"\n{before.Number} {before.ActionName}" : "")
-                        + (value.Report == null ? "" : "\n" + Json.Write(value.Report)));
+                Settings.Player.Set(PrefsConstants.OPEN_CALL, value?.Text ?? "");
                 Settings.Player.Save();
             }
         }

@@ -12,12 +12,17 @@ static class Simulation
     public static void OnStage(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
         Stage.Clear();
-        // The pointer leaves the place of the last test's taps, and the first key isn't the second one of a double press.
-        Frame.Step(FrameTime, new(new(-5000, -5000), false));
-        Pass(.6f);
+        Rest();
         try { test(Stage.Scene); }
         finally { Stage.Clear(); }
     });
+
+    /// <summary>The pointer leaves the place of the last test's taps, and the next key isn't the second one of a double press.</summary>
+    public static void Rest()
+    {
+        Frame.Step(FrameTime, new(new(-5000, -5000), false));
+        Pass(.6f);
+    }
 
     public static void Pass(float seconds = FrameTime)
     {

@@ -44,13 +44,13 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
         _PostLastCount.Text = vote.post_count.WithCommas();
         foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
         if (votes.Count is CharaCount or CharaCount - 1) _charaList[0].Shown = votes.Count == CharaCount;
-        var most = votes.Max(chara => chara.post_count.ToInt());
         // With only twelve characters, the first place of the circle stays empty.
         var first = votes.Count == CharaCount - 1 ? 1 : 0;
         for (var i = first; i < _charaList.Count && i - first < votes.Count; i++)
         {
             var chara = votes[i - first];
-            _charaList[i].Init(chara.chara_id, chara.post_count, vote.post_count != "0", chara.post_count.ToInt() == most);
+            var isLeader = votes.TrueForAll(other => other.post_count.ToInt() <= chara.post_count.ToInt());
+            _charaList[i].Init(chara.chara_id, chara.post_count, vote.post_count != "0", isLeader);
         }
     }
 

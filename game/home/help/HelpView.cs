@@ -66,17 +66,17 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
     }
 
     /// <summary>Removes all sections from the list.</summary>
-    public void ClearPanelList(Template section, List<HelpListPanel> sections)
+    public void ClearPanelList(Template section, List<HelpListPanel>? sections)
     {
         section.Clear();
-        sections.Clear();
+        sections?.Clear();
     }
 
     /// <summary>Removes all pages from a section.</summary>
-    public void ClearChildPanelList(Template page, List<HelpPagePanel> pages)
+    public void ClearChildPanelList(Template page, List<HelpPagePanel>? pages)
     {
         page.Clear();
-        pages.Clear();
+        pages?.Clear();
     }
 
     /// <summary>Scrolls the list so that it begins with this section.</summary>

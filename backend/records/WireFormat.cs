@@ -7,6 +7,9 @@ static class WireFormat
 {
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Returns by how much something changes, with a sign.</summary>
+    public static string Change(int by) => by.ToString("+0;-0;0", CultureInfo.InvariantCulture);
+
     public static string Flag(bool on) => on ? "1" : "0";
 
     /// <summary>Returns a time for people to read.</summary>

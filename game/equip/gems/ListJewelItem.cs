@@ -8,7 +8,7 @@ public sealed class ListJewelItem : Component
     SceneObject _foldedSeat;
     UserOrbDto.UserOrbInfo? _data;
 
-    public void Init(UserOrbDto.UserOrbInfo orb, bool isChosen)
+    public void Init(UserOrbDto.UserOrbInfo orb, bool isChosen = false)
     {
         _data = orb;
         var (sits, isWorn) = (orb.user_orb_id != "", orb.style_id != "0");
@@ -16,8 +16,10 @@ public sealed class ListJewelItem : Component
         if (sits) _image.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
         if (isWorn) _equipmentStyleIcon.SetImage((int)RewardType.STYLE, orb.style_id, FileConstants.FILE_OPTION_SS, true);
         _NameText.Text = orb.name;
-        Object.State = isChosen ? "chosen" : "";
+        SelectImageActive(isChosen);
     }
+
+    public void SelectImageActive(bool isActive) => Object.State = isActive ? "chosen" : "";
 
     public UserOrbDto.UserOrbInfo? GetData() => _data;
 

@@ -44,8 +44,8 @@ public sealed class SkillJewelParameterList : Component
     /// <param name="better">1 if an increase is good for the player, -1 if it is bad.</param>
     static void Show(ComparedValue figure, string change, int better)
     {
-        var value = change.ToInt();
-        figure.Text = value > 0 ? $"+{value}" : $"{value}";
-        figure.Object.State = value == 0 ? "none" : value * better > 0 ? "up" : "down";
+        figure.Text = change;
+        var gain = change.ToInt() * better;
+        figure.Object.State = gain == 0 ? "none" : gain > 0 ? "up" : "down";
     }
 }

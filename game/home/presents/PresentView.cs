@@ -31,7 +31,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     static List<UserPresentDto.PresentTypeInfo>? Types => ApiCommonDto.userPresentInfo?.present_type_list;
 
-    UserPresentDto.PresentTypeInfo? Page => (int)_stateID < Types?.Count ? Types[(int)_stateID] : null;
+    UserPresentDto.PresentTypeInfo? Page => Types?.ElementAtOrDefault((int)_stateID);
 
     /// <summary>The presents on this page that can be received.</summary>
     List<UserPresentDto.PresentInfo> Receivable => Page?.present_list?.FindAll(present => present.receive_flag == PresentPanel.Unreceived) ?? [];

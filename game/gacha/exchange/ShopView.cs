@@ -44,6 +44,8 @@ public sealed class ShopView : Overlay<ShopView>
     public override void Init()
     {
         CommonView.Instance.MenuSetting();
+        UpdateHeader();
+        TabInit();
         InitItemListTransition();
         previousChoice = default;
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
@@ -183,6 +185,7 @@ public sealed class ShopView : Overlay<ShopView>
         _NoShopListText.Text = "";
         _ObjectListPanelTemplate.Clear();
         _FreePlaceTemplate.Clear();
+        _ObjectListPanelDetail.Hide();
     }
 
     public void InitItemListTransition() => Open(false);

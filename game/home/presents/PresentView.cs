@@ -45,6 +45,9 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         _Sender.Load("0C000020", CommonConstants.CHARA_0C_KORUN);
         // Needed if a present contains a new Style, which then introduces itself. Loaded early, because that can take long.
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
+        // The list of the last visit is outdated, so nothing is shown until the answer comes.
+        ApiCommonDto.userPresentInfo = null;
+        InitPageCallback();
         UserPresentApi.Instance.PostData();
     }
 

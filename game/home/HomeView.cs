@@ -120,14 +120,15 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
 
     public static int CueAt(DateTime time) => time.Hour * 100 + time.Minute is > 600 and < 1800 ? DayCue : NightCue;
 
-    /// <summary>Shows the banner's picture from the server, or the default one if there is none.</summary>
+    /// <summary>Shows the banner's picture from the server, or the default one if there is none. Nothing is shown until it is loaded.</summary>
     void ShowBanner(Image image, int type, string option)
     {
-        image.Color = Rgba.White;
-        foreach (var banner in Home.banner_list?.FindAll(banner => banner.banner_type_id == type) ?? [])
+        var banners = Home.banner_list?.FindAll(banner => banner.banner_type_id == type) ?? [];
+        image.Color = Rgba.White.Fade(banners.Count == 0 ? 1 : 0);
+        foreach (var banner in banners)
         {
             var address = ContentPath.Picture(FileType.HomeBanner, banner.banner_id + option).FindOnHost();
-            new HttpTextureManager(this).UrlLoadTexture(address, image.Object, true, done =>
+            new HttpTextureManager(this).LoadTexture((int)FileLoadType.DOWNLOAD, address, image.Object, true, done =>
             {
                 if (!done) image.Color = Rgba.White;
             });

@@ -29,6 +29,11 @@ public sealed class OpponentMirror : Component
         if (opponent == null) return;
         _Lamps.Light();
         if (opponent.style_id is not (null or "" or "0") && opponent.chara_id is not (null or "" or "0"))
-            _Figure.Load(opponent.style_id, opponent.chara_id, worn => _Figure.Shown = worn);
+            _Figure.Load(opponent.style_id, opponent.chara_id, worn =>
+            {
+                _Figure.Shown = worn;
+                // If the archive couldn't be loaded, the next update tries again.
+                if (!worn) shown = default;
+            });
     }
 }

@@ -28,6 +28,9 @@ static class PressGuard
     /// <summary>What was clicked last, if the pointer was moved to it.</summary>
     static SceneObject? aimedAt;
 
+    /// <summary>Whether the last click hit <see cref="aimedAt"/> again, at the same place and without having been heard there before.</summary>
+    static bool isRepeated;
+
     /// <summary>When the mouse button or a key was last used.</summary>
     static double lastActive;
 
@@ -47,7 +50,9 @@ static class PressGuard
     {
         if (Pointer.Now.Wheel != 0 || Moved(Pointer.Now.Position) > SmallMove) lastClick = null;
         // A long press is no pause. But a button that awaits one would seem dead if it never heard people who have moved to it and click it again and again.
-        if (Pointer.Before.Down && aimedAt is not { AwaitsPause: true, Strict: false }) lastActive = Frame.RealTime;
+        // The first click on a strict one may have been aimed at what the question now covers, so the pause begins after it.
+        var awaited = aimedAt is { AwaitsPause: true, Strict: false } || isRepeated && aimedAt is { AwaitsPause: false, Strict: true };
+        if (Pointer.Before.Down && !awaited) lastActive = Frame.RealTime;
         else if (Frame.RealTime - lastActive >= ReadingSeconds) seenUntil = Frame.RealTime - ReadingSeconds;
     }
 
@@ -56,6 +61,8 @@ static class PressGuard
     {
         // A small move is enough to reach a neighbour. But if the last click has closed something, the hand may only have strayed to what lay behind it.
         var isStillThere = lastClick is { } place && aimedAt != null && SceneObject.HitTest(place) == aimedAt;
+        // All questions have the same buttons. After an answer, the next click may hit another question.
+        isRepeated = isStillThere && thing == aimedAt && thing != lastTap.Thing;
         if (thing != aimedAt) aimedAt = lastClick == null || isStillThere && Moved(Pointer.Now.Position) > DoubleClickMove ? thing : null;
         lastClick = Pointer.Now.Position;
     }

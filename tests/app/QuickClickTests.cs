@@ -53,6 +53,30 @@ public class QuickClickTests
         Assert.True(Pointer.Accepts(button.Middle));
     });
 
+    /// <summary>Otherwise it would seem dead to people who are quick and go on clicking it. But the next question has the same button.</summary>
+    [Fact]
+    public void A_strict_answer_hears_people_who_have_moved_to_it_and_click_it_again_and_again() => GameScreens.Play(stage =>
+    {
+        var answered = 0;
+        var (opener, answer) = (stage.Place("opener", 100, 100, -300), stage.Place("answer", 300, 100, 300));
+        (answer.Strict, answer.Shown) = (true, false);
+        answer.Tapped += () =>
+        {
+            answered++;
+            answer.Hide();
+            answer.Show();
+        };
+        opener.Tapped += answer.Show;
+        Simulation.Pass(1);
+        Simulation.Tap(opener.Middle);
+        foreach (var expected in new[] { 0, 0, 1, 1, 1, 1, 1 })
+        {
+            Simulation.Pass(.3f);
+            Simulation.Tap(answer.Middle);
+            Assert.Equal(expected, answered);
+        }
+    });
+
     /// <summary>These can't be undone or cost money, so Enter never answers them while it is pressed on and on.</summary>
     [Theory]
     [InlineData("EqConfirmView", "OnEqSellSendButton")]

@@ -10,7 +10,7 @@ static class PressGuard
     /// <summary>People need so long to see what has appeared.</summary>
     const float ReadingSeconds = .5f;
 
-    /// <summary>Keys reach a decision that has been visible for so long even if the player never pauses. Otherwise they would seem dead.</summary>
+    /// <summary>Keys and, on a new page, clicks reach a main button that has been visible for so long even if the player never pauses.</summary>
     const float SeenSeconds = 2;
 
     /// <summary>Nobody sees what has appeared, and stops the hand, in less time.</summary>
@@ -87,16 +87,22 @@ static class PressGuard
         var moved = Moved(place);
         if (moved <= DoubleClickMove && IsNew(thing, lastTap.Thing)) return false;
         if (moved <= SmallMove && IsUncoveredDecision(thing)) return false;
+        if (!IsUnseenDecision(thing)) return true;
         // Somebody who clicks elsewhere without a pause may have aimed at what the question now covers.
-        return !IsUnseenDecision(thing) || moved > SmallMove && !thing.AwaitsPause && !thing.Strict;
+        if (thing.Strict) return false;
+        // People who click on at one place answer no question. But if a new page has opened, its main button would seem dead to them.
+        var isPage = lastTap.Thing is not { Active: true };
+        return moved > SmallMove && !thing.AwaitsPause || thing.Key == Key.Enter && isPage && IsLongVisible(thing);
     }
 
     /// <summary>Whether a key that is bound to the object would count now.</summary>
     public static bool Accepts(SceneObject thing, Key key)
     {
         if (key == Key.Escape ? IsSecondPress(key) && !RepeatsLastTap(thing) : IsNew(thing, lastTap.EnterTarget)) return false;
-        return !IsUnseenDecision(thing) || !thing.Strict && Frame.RealTime - thing.VisibleSince >= SeenSeconds;
+        return !IsUnseenDecision(thing) || !thing.Strict && IsLongVisible(thing);
     }
+
+    static bool IsLongVisible(SceneObject thing) => Frame.RealTime - thing.VisibleSince >= SeenSeconds;
 
     /// <summary>Whether this is the second of two quick presses of the same key.</summary>
     public static bool IsSecondPress(Key key) => key == lastTap.Key && Frame.RealTime - lastTap.Time < ReadingSeconds;

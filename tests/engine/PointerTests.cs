@@ -193,6 +193,31 @@ public class PointerTests
         Assert.Equal(["yes"], Taps());
     });
 
+    /// <summary>Otherwise the next fight would never begin for people who click on at one place. But they answer no question in this way.</summary>
+    [Theory]
+    [InlineData(true, new[] { "next", "start" })]
+    [InlineData(false, new[] { "next" })]
+    public void Quick_clicks_reach_the_main_button_of_a_new_page_after_two_seconds(bool isPage, string[] expected) => OnStage(stage =>
+    {
+        Taps();
+        var next = Target(stage, "next", 100, 100);
+        var page = stage.Place("page", 800, 800);
+        (page.Blocks, page.Shown) = (true, false);
+        var start = Target(page, "start", 100, 100);
+        (start.Key, start.AwaitsPause) = (Key.Enter, true);
+        next.Tapped += page.Show;
+        if (isPage) next.Tapped += next.Hide;
+        start.Tapped += page.Hide;
+        Pass(.6f);
+        for (var i = 0; i < 7; i++)
+        {
+            Tap(default);
+            Pass(.3f);
+            if (i == 4) Assert.Equal(["next"], taps);
+        }
+        Assert.Equal(expected, Taps());
+    });
+
     [Fact]
     public void Pressing_Escape_twice_closes_two_windows_but_neither_opens_a_menu_nor_leaves_the_screen() => OnStage(stage =>
     {

@@ -56,7 +56,7 @@ public static class Pointer
     static void Press()
     {
         PressCounts = Accepts(Now.Position);
-        PressGuard.RememberClick(Over);
+        PressGuard.RememberClick();
         from = Now.Position;
         since = Frame.RealTime;
         hasMoved = held = false;

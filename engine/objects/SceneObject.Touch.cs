@@ -23,13 +23,10 @@ public sealed partial class SceneObject
     /// <summary>Whether a double-click, or pressing Escape twice, counts as one tap.</summary>
     public bool Debounce { get; set; }
 
-    /// <summary>Whether this waits for a pause: half a second without clicks and keys.</summary>
+    /// <summary>Whether this decides something, as the main button of a question always does, and a single quick click isn't enough for it.</summary>
     public bool AwaitsPause { get; set; }
 
-    /// <summary>
-    /// Whether even players who have moved the pointer here, or have seen this for long, must pause. Without <see cref="AwaitsPause"/>, they needn't after a
-    /// tap on something else, such as a counter in the same question.
-    /// </summary>
+    /// <summary>Whether this answers a question, and this costs money or can't be undone. Then only repeated clicks need no pause.</summary>
     public bool Strict { get; set; }
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;

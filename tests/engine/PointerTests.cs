@@ -193,11 +193,11 @@ public class PointerTests
         Assert.Equal(["yes"], Taps());
     });
 
-    /// <summary>Otherwise the next fight would never begin for people who click on at one place. But they answer no question in this way.</summary>
+    /// <summary>Otherwise the next fight would never begin for people who click on at one place.</summary>
     [Theory]
-    [InlineData(true, new[] { "next", "start" })]
-    [InlineData(false, new[] { "next" })]
-    public void Quick_clicks_reach_the_main_button_of_a_new_page_after_two_seconds(bool isPage, string[] expected) => OnStage(stage =>
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Quick_clicks_at_one_place_reach_a_decision_after_two_seconds(bool isPage) => OnStage(stage =>
     {
         Taps();
         var next = Target(stage, "next", 100, 100);
@@ -215,7 +215,7 @@ public class PointerTests
             Pass(.3f);
             if (i == 4) Assert.Equal(["next"], taps);
         }
-        Assert.Equal(expected, Taps());
+        Assert.Equal(["next", "start"], Taps());
     });
 
     [Fact]
@@ -450,7 +450,7 @@ public class PointerTests
     [InlineData(300, 0, new[] { "story", "answer" })]
     [InlineData(20, 0, new[] { "story" })]
     // The last click was on the answer before the player had seen it.
-    [InlineData(-150, 100, new[] { "story", "answer" }, true)]
+    [InlineData(-150, 100, new[] { "story", "answer", "answer" }, true)]
     // The hand strays over the edge of the answer.
     [InlineData(205, 195, new[] { "story" })]
     public void Quick_clicks_reach_an_answer_only_if_the_pointer_was_moved_to_it(

@@ -31,6 +31,9 @@ public sealed class EqAwakeView : EqMaterialView
         if (EqSceneManager.CheckTargetIndexData()) UserEqAwakeInfoApi.Instance.PostData(Target.eq_id, Target.user_eq_id);
     }
 
+    /// <summary>Covers the moon, which still shows the chance of the piece before.</summary>
+    protected override void OnOpen() => _MoonShade.Position = default;
+
     /// <summary>
     /// Returns the chance that a material adds, in percent. It is highest for items, and for pieces at the highest level that they reach without
     /// awakening.

@@ -165,6 +165,24 @@ public class EqListTests
         ApiCommonDto.userEqStrengthInfo = null;
     });
 
+    [Fact]
+    public void The_moon_is_dark_when_a_piece_is_opened() => Open("11", (room, _) =>
+    {
+        ApiCommonDto.userEqAwakeInfo = new()
+        {
+            eq_id = EqSceneManager.TargetEqInfo!.eq_id, eq_awake_info = new(),
+            eq_awake_rate_list = [new() { rarity = "3", style_same_info = new() { default_rate = "100" } }],
+        };
+        room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);
+        var shade = EqAwakeView.Instance.Object.Find("_MoonShade")!;
+        EqAwakeView.Instance.AddOrRemoveSelectMaterial(room.GetCurrentSelectionView()._sortFilterList[0]);
+        Simulation.Pass(.3f);
+        Assert.NotEqual(0, shade.Position.X);
+        room.ViewType();
+        Assert.Equal(0, shade.Position.X);
+        ApiCommonDto.userEqAwakeInfo = null;
+    });
+
     /// <summary>The game's own server leaves the skill as it is.</summary>
     [Fact]
     public void An_awakening_shows_what_changes_on_the_skill() => GameScreens.Play(stage =>

@@ -114,6 +114,33 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         static string Count(string header, string label) => CommonView.Instance.Object.Find(header)!.Find(label)!.Get<Label>()!.Text;
     });
 
+    /// <summary>An event opens the exchange at its own tab. While its products are loaded, those of the last tab aren't shown.</summary>
+    [Fact]
+    public void The_exchange_reopens_at_the_requested_tab() => GameScreens.Play(_ =>
+    {
+        (ApiCommonDto.userHomeInfo, ApiCommonDto._homeViewType) = (Evening(), HomeViewType.HOME);
+        Enter();
+        ApiCommonDto.userExechangeInfo = new() { shop_group_list = [Tab("110101"), Tab("110102")] };
+        var shop = HomeMenu.Instance._ShopView;
+        shop.Show();
+        shop.InitApiCallBack();
+        Assert.Equal(("110101", 1, true), Shown());
+        shop.Init("110102");
+        Assert.Equal(("110102", 0, false), Shown());
+        (ApiCommonDto.userHomeInfo, ApiCommonDto.userExechangeInfo) = (null, null);
+
+        (string, int, bool) Shown() =>
+            (shop.GetCurrentGroupItemId(), shop.Object.FindAll<ShopIconPanel>().Count(ware => ware.Active), ShopSelectDetailPanel.Instance.Active);
+
+        static UserShopDto.ShopGroupInfo Tab(string item) => new()
+        {
+            shop_group_name = "屋台", item_id = item, item_type_id = (int)ItemType.EVENT, shop_list =
+            [
+                new() { shop_id = item, item_name = "ジェム", description = "", price = "10", item_id = item, item_count = "20", image_id = "100002", target_type_id = "1" },
+            ],
+        };
+    });
+
     /// <summary>Players find the menu, the way home and the shop without looking, so none of them may be where another one is in other scenes.</summary>
     [Fact]
     public void Each_button_of_the_frame_has_a_place_for_itself() => GameScreens.Play(_ =>

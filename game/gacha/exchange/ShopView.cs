@@ -44,6 +44,7 @@ public sealed class ShopView : Overlay<ShopView>
     public override void Init()
     {
         CommonView.Instance.MenuSetting();
+        OpenRequestedTab();
         UpdateHeader();
         TabInit();
         InitItemListTransition();
@@ -62,17 +63,22 @@ public sealed class ShopView : Overlay<ShopView>
     {
         day.MarkLoaded();
         CommonView.Instance.MenuSetting();
-        if (requestedItem != "" && Math.Max(0, Groups.FindIndex(group => group.item_id == requestedItem)) is var tab && tab != _currentTab)
-        {
-            _currentTab = tab;
-            _goodsScroll.ToBeginning();
-        }
+        OpenRequestedTab();
         requestedItem = "";
         UpdateHeader();
         TabInit();
         ListPanelInit();
         if (previousChoice.Product == _current_shop_id) _ObjectListPanelDetail.CountDelta(previousChoice.Count - 1);
         previousChoice = default;
+    }
+
+    /// <summary>Opens the tab of the requested item, if another one is open. Its products are listed once they are loaded.</summary>
+    void OpenRequestedTab()
+    {
+        if (requestedItem == "" || requestedItem == GetCurrentGroupItemId()) return;
+        _currentTab = Math.Max(0, Groups.FindIndex(group => group.item_id == requestedItem));
+        _goodsScroll.ToBeginning();
+        ClearGoods();
     }
 
     public void UpdateHeader()
@@ -182,6 +188,11 @@ public sealed class ShopView : Overlay<ShopView>
         (_currentTab, _current_shop_id, _buyCount) = (0, "", "1");
         _tabScrollGrid.ToBeginning();
         _goodsScroll.ToBeginning();
+        ClearGoods();
+    }
+
+    void ClearGoods()
+    {
         _NoShopListText.Text = "";
         _ObjectListPanelTemplate.Clear();
         _FreePlaceTemplate.Clear();

@@ -141,6 +141,18 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         };
     });
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_vote_without_characters_can_be_closed(bool hasList) => GameScreens.Play(stage =>
+    {
+        ApiCommonDto.userCharaRecommend = new() { post_count = "0", recomend_list = hasList ? [] : null! };
+        var vote = stage.Build<RecommendView>("RecommendView");
+        vote.UpdateList();
+        Assert.True(vote.Object.Find("_CloseButton")!.Shown);
+        ApiCommonDto.userCharaRecommend = null;
+    });
+
     /// <summary>Players find the menu, the way home and the shop without looking, so none of them may be where another one is in other scenes.</summary>
     [Fact]
     public void Each_button_of_the_frame_has_a_place_for_itself() => GameScreens.Play(_ =>

@@ -40,7 +40,8 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
 
     public void UpdateList()
     {
-        if (Vote is not { recomend_list: { } votes } vote) return;
+        if (Vote is not { } vote) return;
+        var votes = vote.recomend_list ?? [];
         _PostLastCount.Text = vote.post_count.WithCommas();
         foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
         if (votes.Count is CharaCount or CharaCount - 1) _charaList[0].Shown = votes.Count == CharaCount;

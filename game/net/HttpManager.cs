@@ -204,9 +204,12 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         Settings.Player.Set(PrefsConstants.COMMON_USER_ID, userId);
         if (known != "")
         {
-            // The server would refuse a new player's first fight with a party that is still empty or with somebody else's supporter, and a closed chapter.
+            // These are the last player's choices. The server would refuse a new player's first fight with a party that is still empty, with somebody else's
+            // supporter or in a closed chapter.
             Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
+            Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, 1);
             Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, "");
+            Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, "");
             (ApiCommonDto._partyId, ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("1", "0", "0");
         }
         Settings.Player.Save();

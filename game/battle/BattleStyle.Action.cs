@@ -104,19 +104,20 @@ public sealed partial class BattleStyle
     void AttackAction()
     {
         if (!IsDown) PlayIdle();
-        ActionComplete(this, true);
+        ActionComplete(InstanceId, true);
     }
 
     /// <summary>Marks an entry of the running action as done. After the last one a target may counter-attack; then the fight goes on.</summary>
-    public void ActionComplete(BattleStyle target, bool isMyData)
+    /// <param name="instanceId">The <see cref="InstanceId"/> of the entry's target.</param>
+    public void ActionComplete(int instanceId, bool isMyData)
     {
         if (_actionList is not { } actions)
         {
-            Log.Debug($"ActionComplete already : @{target.InstanceId} thisID:{InstanceId}");
+            Log.Debug($"ActionComplete already : @{instanceId} thisID:{InstanceId}");
             return;
         }
-        Log.Debug($"ActionComplete : {actions.Count}@{target.InstanceId} thisID:{InstanceId}");
-        var entry = actions.Find(action => !action.actionComplete && action.targetObj == target.Object && action.isMyData == isMyData);
+        Log.Debug($"ActionComplete : {actions.Count}@{instanceId} thisID:{InstanceId}");
+        var entry = actions.Find(action => !action.actionComplete && action.targetObj.InstanceId == instanceId && action.isMyData == isMyData);
         if (entry != null) entry.actionComplete = true;
         if (actions.Find(action => !action.actionComplete) is { } open)
         {

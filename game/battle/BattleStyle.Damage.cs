@@ -111,7 +111,7 @@ public sealed partial class BattleStyle
             if (target == this)
             {
                 action.isMotion = false;
-                After(SelfHit, () => ActionComplete(this, false));
+                After(SelfHit, () => ActionComplete(InstanceId, false));
             }
             if (target.UpdateHp(this, action, true) || target.Hp != 0)
             {

@@ -27,7 +27,7 @@ public sealed partial class BattleStyle
             Log.Debug($"回復 : {actionInfo.recovaryParam}");
             if (Hp > 0) DisplayParam(actionInfo);
             ShowHp();
-            if (actionInfo.isMotion) actionObj?.ActionComplete(this, false);
+            if (actionInfo.isMotion) actionObj?.ActionComplete(InstanceId, false);
         }
         return Hp > 0;
     }
@@ -64,7 +64,7 @@ public sealed partial class BattleStyle
     void DamageAction()
     {
         if (!IsDown) PlayIdle();
-        _actionObj?.ActionComplete(this, false);
+        _actionObj?.ActionComplete(InstanceId, false);
     }
 
     void Fall(Action then)
@@ -81,7 +81,7 @@ public sealed partial class BattleStyle
     void DeadAction()
     {
         Vanish();
-        _actionObj?.ActionComplete(this, false);
+        _actionObj?.ActionComplete(InstanceId, false);
     }
 
     /// <summary>Fades out a fallen fighter. The last enemy stays visible until the curtain falls.</summary>

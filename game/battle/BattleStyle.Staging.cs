@@ -108,7 +108,7 @@ public sealed partial class BattleStyle
             else
             {
                 ShowStatus(target, action);
-                ActionComplete(target, false);
+                ActionComplete(target.InstanceId, false);
             }
 
             // Set up only now, because an earlier effect of the same skill may have used the same rig until then.
@@ -165,7 +165,7 @@ public sealed partial class BattleStyle
         // The target may have fallen by an earlier effect of the same skill.
         if (target.Hp < 1)
         {
-            ActionComplete(target, false);
+            ActionComplete(target.InstanceId, false);
             return;
         }
         if (!target.UpdateHp(this, action, true) && target.Hp == 0 && IsParty && target.IsBoss)
@@ -180,7 +180,7 @@ public sealed partial class BattleStyle
     {
         if ((EffectType)action.effectInfo!.effect_type_id is not (HpRecoveryRate or HpRecoveryAction))
         {
-            ActionComplete(target, false);
+            ActionComplete(target.InstanceId, false);
             return;
         }
         target.UpdateHp(this, action, true);

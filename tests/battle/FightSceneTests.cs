@@ -55,6 +55,18 @@ public sealed class FightSceneTests
         Assert.True(stops > 200, $"{stops}");
     });
 
+    /// <summary>A new player's first duels are against troupes of two.</summary>
+    [Fact]
+    public void A_party_at_level_1_beats_the_weakest_opponents() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        foreach (var opponent in stage.Master.Players.Where(other => other.style_ids.Count == 2))
+        {
+            var won = Enumerable.Range(0, 6).Count(seed => FightStage.Fight(stage.Begin(opponent, stage.Select(seed, 1)), seed, thinks: false).Won);
+            Assert.True(won > 4, $"{opponent.user_name}: {won}");
+        }
+    });
+
     /// <summary>
     /// In a quick fight there are too many cries to hear them all. A fighter who is hit while another speaks stays silent; one who falls is always heard.
     /// </summary>

@@ -77,14 +77,16 @@ static class PressGuard
         var isAimed = firstClick > since;
         if (thing.Strict) return !thing.AwaitsPause && isAimed && IsOver(PauseSeconds, firstClick);
         // The next message has the same button, and people go on clicking there.
-        return IsOver(isAimed || thing == lastTap.Thing ? PauseSeconds : SeenSeconds, since);
+        if (isAimed || thing == lastTap.Thing) return IsOver(PauseSeconds, since);
+        // People who click on at one place answer no question. But if a new page has opened, its main button would seem dead to them.
+        return thing.Key == Key.Enter && lastTap.Thing is not { Active: true } && IsOver(SeenSeconds, since);
     }
 
     /// <summary>Whether a key that is bound to the object would count now.</summary>
     public static bool Accepts(SceneObject thing, Key key)
     {
-        if (key == Key.Escape ? IsSecondPress(key) && !RepeatsLastTap(thing) : IsSecondHalf(VisibleSince(thing, lastTap.EnterTarget))) return false;
-        var since = thing.VisibleSince;
+        var since = VisibleSince(thing, key == Key.Escape ? thing : lastTap.EnterTarget);
+        if (key == Key.Escape ? IsSecondPress(key) && !RepeatsLastTap(thing) : IsSecondHalf(since)) return false;
         return since <= seenUntil || !IsDecision(thing, since) || !thing.Strict && IsOver(SeenSeconds, since);
     }
 

@@ -4,19 +4,16 @@ namespace MirelQuorin.Tests;
 
 public class QuickClickTests
 {
-    /// <summary>
-    /// These buttons spend something, and appear while the player may still be clicking. After two seconds, presents and stamina have been seen. But money,
-    /// votes and what can't be undone wait for a pause, however long it takes.
-    /// </summary>
+    /// <summary>These buttons spend something, and appear while the player may still be clicking.</summary>
     [Theory]
-    [InlineData("StyleGiftView", "OnButtonGiftSubmit", 5)]
-    [InlineData("StaminaView", "OnClickStaminaMaxButton", 5)]
-    [InlineData("SkillSuccessionPanel", "OnButtonComfirmFix", 12)]
-    [InlineData("ShopConfirmPanel", "OKButton", 12)]
-    [InlineData("PaymentPage", "OnChoice(Paid)", 12)]
-    [InlineData("CacheDeleteView", "OnCacheDelete", 12)]
-    [InlineData("RecommendView", "OnPost", 12)]
-    public void Quick_clicks_at_one_place_spend_nothing(string screen, string handler, int clicks) => GameScreens.Play(stage =>
+    [InlineData("StyleGiftView", "OnButtonGiftSubmit")]
+    [InlineData("StaminaView", "OnClickStaminaMaxButton")]
+    [InlineData("SkillSuccessionPanel", "OnButtonComfirmFix")]
+    [InlineData("ShopConfirmPanel", "OKButton")]
+    [InlineData("PaymentPage", "OnChoice(Paid)")]
+    [InlineData("CacheDeleteView", "OnCacheDelete")]
+    [InlineData("RecommendView", "OnPost")]
+    public void Quick_clicks_at_one_place_spend_nothing(string screen, string handler) => GameScreens.Play(stage =>
     {
         var button = ScreenDiff.WithDescendants(Screens.Build(screen, stage)!).First(thing => thing.Handler == handler);
         for (var at = button; at != stage; at = at.Parent!) at.Shown = true;
@@ -25,7 +22,7 @@ public class QuickClickTests
         button.Parent!.Hide();
         Simulation.Tap(place);
         button.Parent!.Show();
-        for (var i = 0; i < clicks; i++)
+        for (var i = 0; i < 8; i++)
         {
             Simulation.Pass(.3f);
             Assert.False(Pointer.Accepts(place));

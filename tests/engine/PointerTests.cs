@@ -193,11 +193,11 @@ public class PointerTests
         Assert.Equal(["yes"], Taps());
     });
 
-    /// <summary>Otherwise the next fight would never begin for people who click on at one place.</summary>
+    /// <summary>Otherwise the next fight would never begin for people who click on at one place. But they answer no question in this way.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Quick_clicks_at_one_place_reach_a_decision_after_two_seconds(bool isPage) => OnStage(stage =>
+    [InlineData(true, new[] { "next", "start" })]
+    [InlineData(false, new[] { "next" })]
+    public void Quick_clicks_reach_the_main_button_of_a_new_page_after_two_seconds(bool isPage, string[] expected) => OnStage(stage =>
     {
         Taps();
         var next = Target(stage, "next", 100, 100);
@@ -215,7 +215,7 @@ public class PointerTests
             Pass(.3f);
             if (i == 4) Assert.Equal(["next"], taps);
         }
-        Assert.Equal(["next", "start"], Taps());
+        Assert.Equal(expected, Taps());
     });
 
     [Fact]

@@ -58,6 +58,13 @@ public sealed class FormationFloor : Component
         UpdateThread();
     }
 
+    /// <summary>Removes the members. Otherwise those of the next party would walk over from the boards on which they stand in this one.</summary>
+    public void RemoveMembers()
+    {
+        Array.Fill(figures, "");
+        foreach (var place in _CharaPosList) place.Hide();
+    }
+
     void PlaceLabels()
     {
         var places = new NameLayout();

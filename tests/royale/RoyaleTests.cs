@@ -182,6 +182,30 @@ public sealed class RoyaleTests : ServerFixture
         Assert.Equal(shown, panel.Shown ? panel.Object.Find("_UserNameText")!.Get<Label>()!.Text : null);
     });
 
+    /// <summary>Their parties share a Style. It mustn't walk over from the board on which it stands in the other party.</summary>
+    [Fact]
+    public void The_members_of_the_next_opponent_come_from_the_back() => GameScreens.Play(stage =>
+    {
+        static UserBattleDto.BattleUserInfo Opponent(string id, string board) => new()
+        {
+            user_id = id, user_name = id, battle_rank = "1", party_info = new()
+            {
+                party_style_list = [new() { user_id = id, pos_id = "1", pos_no = board, style_id = "01000010", image_id = "01000010", chara_id = "01" }],
+            },
+        };
+        SceneObjectManager.Reset();
+        stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
+        stage.Build<PvpRoyalPanel>("PvpRoyalPanel");
+        ApiCommonDto.userBattle = new() { battle_user_list = [Opponent("a", "1"), Opponent("b", "9")], battle_style_list = [] };
+        var panel = stage.Build<PvpPartyPanel>("PvpPartyPanel");
+        panel.Init();
+        panel._battleUserListIndex = 1;
+        panel.Init();
+        var member = Assert.Single(panel.Object.FindAll<Figure>(), figure => figure.Object.Parent!.Shown);
+        Assert.Equal(0, member.Get<Move>()!.From.X);
+        ApiCommonDto.userBattle = null;
+    });
+
     [Fact]
     public void A_player_can_fight_for_a_higher_rank()
     {

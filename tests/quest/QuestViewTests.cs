@@ -276,6 +276,31 @@ public class QuestViewTests
         ApiCommonDto.userQuestMainInfo = null;
     });
 
+    /// <summary>The first event's list is scrolled. When the second one is opened, the server hasn't answered yet.</summary>
+    [Fact]
+    public void An_event_shows_nothing_of_the_last_one() =>
+        Enter(QuestViewType.QUEST_TYPE_SELECT, [.. Enumerable.Range(1, 9).Select(i => Quest($"{i}", QuestStatus.NEW))], () =>
+    {
+        EditorStage.CopyContent("50/quest/300001_quest.aba");
+        var info = ApiCommonDto.userQuestInfo!;
+        (info.quest_type_id, ApiCommonDto._eventGroupId) = ((int)QuestType.EVENT, (int)EventUse.QUEST);
+        foreach (var quest in info.quest_list) quest.event_group_id = (int)EventUse.QUEST;
+        info.quest_group_id = ApiCommonDto._questGroupId = "300001";
+        var view = Stage.Scene.Find<QuestEventView>()!;
+        var (background, list) = (Part<Image>("_Background"), view.Object.Find("_QuestListScrollView")!.Get<Scroll>()!);
+        QuestSceneManager.Instance.OpenView(QuestViewType.EVENT_LIST);
+        Assert.True(GameScreens.WaitFor(() => list.Reach.Y > 300));
+        Assert.NotNull(background.Picture);
+        list.Offset = (0, 300);
+
+        ApiCommonDto._questGroupId = "300002";
+        QuestSceneManager.Instance.OpenView(QuestViewType.EVENT_LIST);
+        Assert.Null(background.Picture);
+        info.quest_group_id = "300002";
+        view.Renew();
+        Assert.True(GameScreens.WaitFor(() => list.Offset == (0, 0)));
+    });
+
     /// <summary>Only another server lists a boss later.</summary>
     [Fact]
     public void The_notice_that_no_boss_is_there_disappears_when_one_comes() => Enter(QuestViewType.EVENT_BOSS, [Quest("1", QuestStatus.NEW)], () =>

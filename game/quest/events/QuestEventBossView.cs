@@ -19,6 +19,9 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     Figure _Drummer;
     Archive? archive;
 
+    /// <summary>The event whose background is shown.</summary>
+    string shownGroup = "";
+
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
     static string Group => ApiCommonDto._questGroupId ?? "";
 
@@ -30,6 +33,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         _QuesItem.Clear();
         foreach (var part in new[] { _QuestItemListDisplay, _SummonPanel, _NoBossText, _QuestEventButton.Object.Parent!, _QuestLinkButton.Object.Parent! })
             part.Hide();
+        if (Group != shownGroup) _Background.Picture = null;
         ResetChoice();
         InitQuestInfo();
     }
@@ -66,6 +70,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         var summons = Info is { summon_flag: "1", monster_list.Count: > 0 };
         if (Info.summon_flag == "1") EventPicture.Show(_Background, archive, $"{Group}_summon_bg_{Info.event_time}", Group + FILE_OPTION_SUMMON_BG);
         else EventPicture.Show(_Background, archive, Group + FILE_OPTION_BG);
+        shownGroup = Group;
         (_SummonPanel.Shown, _QuestItemListDisplay.Shown) = (summons, !summons);
         if (summons) ShowSummons();
         else ShowList();

@@ -11,6 +11,9 @@ public sealed class QuestEventView : QuestView<QuestEventView>
     CommonQuestEventView _CommonQuestEventView;
     SceneObject _RareQuestText;
 
+    /// <summary>The event whose background is shown.</summary>
+    string shownGroup = "";
+
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
     static string Group => ApiCommonDto._questGroupId ?? "";
 
@@ -18,6 +21,7 @@ public sealed class QuestEventView : QuestView<QuestEventView>
     {
         foreach (var part in new[] { _RareQuestText, _BossEventButton.Object.Parent!, _BossButton.Object.Parent! }) part.Hide();
         _CommonQuestEventView.Hide();
+        if (Group != shownGroup) _Background.Picture = null;
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
         if (QuestSceneManager.HasQuests(QuestType.EVENT, Group)) RefreshView();
         else Load!();
@@ -44,6 +48,7 @@ public sealed class QuestEventView : QuestView<QuestEventView>
     {
         Object.State = archive == null ? "plain" : "";
         EventPicture.Show(_Background, archive, Group + FILE_OPTION_BG);
+        shownGroup = Group;
         if (Info.summon_flag == "2")
         {
             var button = Info.event_type_id == (int)QuestEventType.QUEST ? _BossButton : _BossEventButton;

@@ -13,6 +13,9 @@ public sealed class CommonQuestEventView : Component
     int groups;
     bool _firstScrollPositionCheck = true;
 
+    /// <summary>The group whose quests are listed, and which of its lists that is.</summary>
+    (string? Group, int List) shownList;
+
     /// <summary>Whether the groups are shown. The list of quests is closed or closing then.</summary>
     public bool _ActiveQuestList { get; private set; } = true;
 
@@ -87,6 +90,10 @@ public sealed class CommonQuestEventView : Component
             quests = quests.FindAll(quest => quest.event_group_id == ApiCommonDto._eventGroupId);
         }
         _ShowQuestList = _QuestListItem.Fill(quests, (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest));
+        var list = (ApiCommonDto.userQuestInfo?.quest_group_id, ApiCommonDto._eventGroupId);
+        if (list == shownList) return;
+        shownList = list;
+        _QuestListScrollView.ToBeginning();
     }
 
     /// <summary>Updates what is shown: the groups or the quests.</summary>

@@ -153,6 +153,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         _nextBoardRigObject.Hide();
         _finishRigObject.Hide();
         _rewardPanel.Show();
+        _rewardPanel.Find<Scroll>()!.ToBeginning();
         _rewardItemTemplate.Fill(_currentRewardList, (QuestSkipGetRewardIcon icon, UserQuestDto.QuestRewardInfo reward) => icon.Init(reward));
         _currentRewardList = [];
         HttpManager.MarkAnswerShown();

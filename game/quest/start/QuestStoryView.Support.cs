@@ -3,7 +3,8 @@ namespace MirelQuorin;
 // The choice of a lent member, on the last page before the quest starts.
 public sealed partial class QuestStoryView
 {
-    SceneObject _SupportScrollView, _SupportEmptyText, _InPartyText;
+    Scroll _SupportScrollView;
+    SceneObject _SupportEmptyText, _InPartyText;
     Template _SupportItem;
     SceneObject _IconImagePanel;
     Label _SupportStyleName, _SupportBattleValueText, _SupportHpValueText, _SupportAtkValueText, _SupportDefValueText, _SupportIntValueText,
@@ -39,6 +40,7 @@ public sealed partial class QuestStoryView
         var quest = Current;
         var offered = quest?.friend_style_list is { Count: > 0 } own ? own : Party?.friend_style_list;
         ShowCandidates(offered ?? []);
+        if (chosen == null) _SupportScrollView.ToBeginning();
         if (quest != null) _QuestDetailPanel.Init(quest);
         _QuestSkipGroup.Shown = quest?.skip_flag == "1";
         _SkipItemIcon.SetImage((int)FileType.Item, CommonConstants.QUEST_SKIP_ITEM_ID, "11", FileConstants.FILE_OPTION_S, true);

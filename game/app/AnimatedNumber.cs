@@ -31,11 +31,16 @@ public class AnimatedNumber : Label
         Text = Format(to);
     }
 
+    /// <summary>Whether it is counting.</summary>
+    protected bool IsRunning => since >= 0;
+
     protected virtual string Format(double value) => $"{Math.Round(value):#,0}";
 
+    /// <summary>The next value is shown at once: by the time the number is visible again, it may belong to something else.</summary>
     protected override void OnHide()
     {
         if (since >= 0) Finish();
+        Forget();
     }
 
     protected override void OnUpdate()

@@ -25,7 +25,7 @@ public sealed class StatLabel : AnimatedNumber
     public void Show(float value)
     {
         base.Show(value);
-        if (Bar) Bar!.Fill = value / Most;
+        if (Bar) (Bar!.AtOnce, Bar.Fill) = (!IsRunning, value / Most);
         if (Dims) Dims!.Alpha = value == 0 ? .42f : 1;
     }
 

@@ -37,4 +37,19 @@ public class HeaderTests
         Simulation.Pass(gold.Seconds);
         Assert.Equal("2,000", gold.Text);
     });
+
+    /// <summary>A page that is opened again may show something else. No number may begin at the old value there.</summary>
+    [Fact]
+    public void A_number_that_was_hidden_shows_its_new_value_at_once() => GameScreens.Play(stage =>
+    {
+        var page = stage.Build<StyleParameterList>("StylePreview");
+        var hp = page.Find<StatLabel>()!;
+        hp.Show(9000);
+        hp.Show(8000);
+        Assert.Equal(("9,000", false), (hp.Text, hp.Bar!.AtOnce));
+        page.Hide();
+        page.Show();
+        hp.Show(2000);
+        Assert.Equal(("2,000", true), (hp.Text, hp.Bar.AtOnce));
+    });
 }

@@ -165,21 +165,27 @@ public class EqListTests
         ApiCommonDto.userEqStrengthInfo = null;
     });
 
+    /// <summary>Players may choose and scroll through materials for one piece, and then open another one.</summary>
     [Fact]
-    public void The_moon_is_dark_when_a_piece_is_opened() => Open("11", (room, _) =>
+    public void Materials_open_without_traces_of_the_piece_before() => Open(new string('1', 60), (room, _) =>
     {
         ApiCommonDto.userEqAwakeInfo = new()
         {
-            eq_id = EqSceneManager.TargetEqInfo!.eq_id, eq_awake_info = new(),
-            eq_awake_rate_list = [new() { rarity = "3", style_same_info = new() { default_rate = "100" } }],
+            eq_id = EqSceneManager.TargetEqInfo!.eq_id, eq_awake_info = new() { max_lv = "41" },
+            eq_awake_rate_list = [new() { rarity = "3", style_same_info = new() { default_rate = "50" } }],
         };
         room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);
-        var shade = EqAwakeView.Instance.Object.Find("_MoonShade")!;
-        EqAwakeView.Instance.AddOrRemoveSelectMaterial(room.GetCurrentSelectionView()._sortFilterList[0]);
-        Simulation.Pass(.3f);
-        Assert.NotEqual(0, shade.Position.X);
+        var materials = room.GetCurrentSelectionView();
+        var (scroll, moon) = (materials.Object.Find<Scroll>()!, EqAwakeView.Instance.Object.Find("_MoonShade")!);
+        EqAwakeView.Instance.AddOrRemoveSelectMaterial(materials._sortFilterList[0]);
+        scroll.Offset = (0, 300);
+        Simulation.Pass(.5f);
+        Assert.NotEqual((0, 0), (scroll.Offset.Y, moon.Position.X));
+        ApiCommonDto._eqViewType = EqViewType.EQ_LIST;
         room.ViewType();
-        Assert.Equal(0, shade.Position.X);
+        Simulation.Pass(.2f);
+        room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);
+        Assert.Equal((0, 0), (scroll.Offset.Y, moon.Position.X));
         ApiCommonDto.userEqAwakeInfo = null;
     });
 

@@ -138,6 +138,8 @@ public abstract class StyleRaisingView<T>(LastStyle lastStyle, string tutorial) 
         _StyleListPanel.Hide();
         _StyleSelectPanel.Hide();
         _MaterialSelectPanel.Show();
+        // The player may have left during the animation.
+        _MaterialSelectPanel.Finish("rise");
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _Figure.Load(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.PictureOf("mark", Style.style_type_id);

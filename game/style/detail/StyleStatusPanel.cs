@@ -27,8 +27,12 @@ public sealed class StyleStatusPanel : Component
         ShowSkills();
     }
 
-    /// <summary>Includes character, Style and equipment again.</summary>
-    public void ResetFilters() => _FilterButtonChara.On = _FilterButtonStyle.On = _FilterButtonEquip.On = true;
+    /// <summary>Includes character, Style and equipment again, and scrolls to the first skill.</summary>
+    public void ResetFilters()
+    {
+        _FilterButtonChara.On = _FilterButtonStyle.On = _FilterButtonEquip.On = true;
+        Find<Scroll>()!.ToBeginning();
+    }
 
     public void OnFilterButtonChara() => Choose();
     public void OnFilterButtonStyle() => Choose();

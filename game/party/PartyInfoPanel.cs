@@ -12,6 +12,7 @@ public sealed class PartyInfoPanel : Component
     SceneObject _NoListDataText;
     List<PartyMemberPanel> _PartyMemberPanelList = [];
     SideSwitch _SideSwitch;
+    string? shownParty;
 
     protected override void OnCreate() => _Floor.Exchanged += Exchange;
 
@@ -20,6 +21,8 @@ public sealed class PartyInfoPanel : Component
         var party = PartyView.Party;
         var members = party?.party_style_list ?? [];
         _NoListDataText.Shown = party == null;
+        if (party?.party_id != shownParty) _Floor.RemoveMembers();
+        shownParty = party?.party_id;
         UpdateFormationInfo(party?.formation_id, members);
         UpdatePartyScores(party);
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)

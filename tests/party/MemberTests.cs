@@ -105,6 +105,27 @@ public class MemberTests
         });
     }
 
+    /// <summary>ティルネ stands on the first board in one party and on the last one in the other.</summary>
+    [Fact]
+    public void No_member_walks_over_from_another_party() => Choose([Style("01000010")], select =>
+    {
+        var info = ApiCommonDto.userPartyInfo!;
+        info.formation_list = [new() { formation_id = "1", formation_no_list = [new() { pos_id = "1", pos_no = "1" }, new() { pos_id = "2", pos_no = "9" }] }];
+        var (page, formations) = (select.Object.Parent!.Find<PartyInfoPanel>()!, select.Object.Parent.Find<PartyFormationSelectPanel>()!);
+        foreach (var (index, party) in info.party_list.Index())
+        {
+            (party.formation_id, party.party_style_list[0].pos_id, party.party_style_list[0].image_id) = ("1", $"{index + 1}", "01000010");
+            ApiCommonDto._partyId = party.party_id;
+            page.Init();
+            formations.Open(party);
+        }
+        foreach (var panel in new[] { page.Object, formations.Object })
+        {
+            var member = Assert.Single(panel.FindAll<Figure>(), figure => figure.Object.Parent!.Shown);
+            Assert.Equal(0, member.Get<Move>()!.From.X);
+        }
+    });
+
     /// <summary>Each piece has higher values for its own colour and for the Style that it was made for, and is rounded down separately.</summary>
     [Fact]
     public void Equipment_counts_piece_by_piece() => Offscreen.Do(_ =>

@@ -57,6 +57,19 @@ public sealed class Settings
     public void Set(string name, float value) => Set(values.Fractions, name, value);
     public void Set(string name, string value) => Set(values.Texts, name, value);
 
+    /// <summary>Removes all values except those with these names.</summary>
+    public void KeepOnly(Func<string, bool> isKept)
+    {
+        Remove(values.Numbers);
+        Remove(values.Fractions);
+        Remove(values.Texts);
+
+        void Remove<T>(SortedDictionary<string, T> kind)
+        {
+            foreach (var name in kind.Keys.Where(name => !isKept(name)).ToArray()) changed |= kind.Remove(name);
+        }
+    }
+
     /// <summary>Writes the file if something has changed. Returns false if it can't be written, which is logged: the values then stay in memory.</summary>
     public bool Save()
     {

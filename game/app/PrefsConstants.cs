@@ -64,4 +64,12 @@ public static class PrefsConstants
 
     /// <summary>Purchases that were begun and haven't been credited yet.</summary>
     public const string PENDING_LIST = "pending_list";
+
+    /// <summary>
+    /// Whether a setting stays when another player begins on this device. The others are choices in the game and explanations that were read. What the server
+    /// must still receive names its player.
+    /// </summary>
+    public static bool BelongsToDevice(string name) =>
+        name is INSTALL_DATE or QUALITY_LEVEL or DEVICE_TOKEN or GRAPHIC_SETTING or GRAPHIC_CUTIN or OPEN_CALL or PENDING_LIST
+        || name.StartsWith("sound_", StringComparison.Ordinal) || name.StartsWith("window_", StringComparison.Ordinal);
 }

@@ -201,17 +201,18 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         _userId = userId;
         var known = Settings.Player.Get(PrefsConstants.COMMON_USER_ID, "");
         if (known == userId) return;
+        if (known != "") ForgetLastPlayer();
         Settings.Player.Set(PrefsConstants.COMMON_USER_ID, userId);
-        if (known != "")
-        {
-            // These are the last player's choices. The server would refuse a new player's first fight with a party that is still empty, with somebody else's
-            // supporter or in a closed chapter.
-            Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
-            Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, 1);
-            Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, "");
-            Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, "");
-            (ApiCommonDto._partyId, ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("1", "0", "0");
-        }
         Settings.Player.Save();
+    }
+
+    /// <summary>
+    /// Removes what another player has chosen on this device. The server would refuse a new player's first fight with a party that is still empty, with
+    /// somebody else's supporter or in a closed chapter.
+    /// </summary>
+    internal static void ForgetLastPlayer()
+    {
+        Settings.Player.KeepOnly(PrefsConstants.BelongsToDevice);
+        (ApiCommonDto._partyId, ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("1", "0", "0");
     }
 }

@@ -26,10 +26,18 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [Fact]
     public void The_first_evening_brings_calendars_posters_and_news_in_this_order() => Assert.True(player.FirstErrors == "", player.FirstErrors);
 
+    /// <summary>
+    /// The account of the last player on this device was deleted, so the new one gets the same number. The first fight would be refused with their third party.
+    /// </summary>
     [Fact]
     public void A_new_player_is_led_from_the_name_to_home()
     {
-        var (code, errors) = DrivenGame.Play("tests/home/whole-evening.txt --speed 5");
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-evening-").FullName;
+        File.WriteAllText(Path.Combine(folder, "settings.json"), """
+            { "Numbers": { "quest_deck_id": 2 }, "Fractions": {}, "Texts": { "common_user_id": "10001" } }
+            """);
+        var (code, errors) = DrivenGame.Play($"tests/home/whole-evening.txt --data \"{folder}\" --speed 5");
+        Directory.Delete(folder, true);
         Assert.True(code == 0, errors);
     }
 

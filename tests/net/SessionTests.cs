@@ -29,23 +29,24 @@ public class SessionTests
 
     /// <summary>The first fight of a new player is refused with a party that is still empty, or with a supporter who teaches somebody else.</summary>
     [Fact]
-    public void Another_player_inherits_no_party_supporter_chapter_or_stage() => GameScreens.Play(stage =>
+    public void Another_player_inherits_only_the_settings_of_the_device() => GameScreens.Play(stage =>
     {
         using var player = new AnotherPlayer();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         HttpManager.Instance.SaveUserId("1");
         (ApiCommonDto._partyId, ApiCommonDto._friendUserId) = ("3", "04");
-        Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, 4);
-        Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, "100003");
-        Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, "10000305");
+        string[] ofPlayer = [PrefsConstants.QUEST_DECK_ID, PrefsConstants.P_PARTY_LIST_FILTER, "tutorial_popup_party"];
+        string[] ofDevice = [PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.GRAPHIC_SETTING, "window_width"];
+        foreach (var name in ofPlayer.Concat(ofDevice)) Settings.Player.Set(name, 2);
         HttpManager.Instance.SaveUserId("1");
-        Assert.Equal(("3", "04", 4, "100003", "10000305"), Choices());
-        HttpManager.Instance.SaveUserId("2");
-        Assert.Equal(("1", "0", 1, "", ""), Choices());
+        Assert.Equal(("3", "04"), (ApiCommonDto._partyId, ApiCommonDto._friendUserId));
+        Assert.All(ofPlayer, name => Assert.Equal(2, Settings.Player.Get(name, 0)));
 
-        static (string, string, int, string, string) Choices() =>
-            (ApiCommonDto._partyId, ApiCommonDto._friendUserId, Settings.Player.Get(PrefsConstants.PVP_PARTY_ID, 1),
-                Settings.Player.Get(PrefsConstants.QUEST_GROUP_ID, ""), Settings.Player.Get(PrefsConstants.QUEST_LATEST_ID, ""));
+        HttpManager.Instance.SaveUserId("2");
+        Assert.Equal(("1", "0"), (ApiCommonDto._partyId, ApiCommonDto._friendUserId));
+        Assert.All(ofPlayer, name => Assert.Equal(0, Settings.Player.Get(name, 0)));
+        Assert.All(ofDevice, name => Assert.Equal(2, Settings.Player.Get(name, 0)));
+        Assert.Equal("2", Settings.Player.Get(PrefsConstants.COMMON_USER_ID, ""));
     });
 
     [Fact]

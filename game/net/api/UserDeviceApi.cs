@@ -31,6 +31,8 @@ public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDe
     {
         ApiCommonDto.userDeviceInfo = record;
         if (record.serial_flag == "0") ApiCommonDto.serialFlag = false;
+        // If the last player's account was lost, a new one may have the same number.
+        if (record.user_data_flag == "0") HttpManager.ForgetLastPlayer();
         HttpManager.Instance.SaveUserId(record.user_id);
         if (_isLoad) StartSceneManager.Instance.FirstSceneLoad();
         if (string.IsNullOrEmpty(record.user_name)) StartView.Instance.OnNameInput();

@@ -194,6 +194,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         NextSceneManager.Instance.SaveNowView();
         NextSceneManager.Instance.SaveView();
         ApiCommonDto._eqViewType = view;
+        _EqItemSelectionView.ToBeginning();
         ViewType();
     }
 }

@@ -75,8 +75,7 @@ public sealed class EqSelectionView : Component
     public void Init(EqViewType view)
     {
         var before = this.view == view ? TargetDepth : null;
-        // Materials are listed for another piece each time.
-        if (this.view != view || EqLists.IsMaterial(view)) ToBeginning();
+        if (this.view != view) ToBeginning();
         this.view = view;
         Renew();
         // Used materials may have been listed above the piece. It stays at the same place on the screen.

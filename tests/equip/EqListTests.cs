@@ -181,6 +181,9 @@ public class EqListTests
         scroll.Offset = (0, 300);
         Simulation.Pass(.5f);
         Assert.NotEqual((0, 0), (scroll.Offset.Y, moon.Position.X));
+        // An awakening updates the list. For the next one, the player goes on choosing at the same place.
+        room.ViewType();
+        Assert.Equal(300, scroll.Offset.Y);
         ApiCommonDto._eqViewType = EqViewType.EQ_LIST;
         room.ViewType();
         Simulation.Pass(.2f);

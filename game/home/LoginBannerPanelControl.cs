@@ -24,7 +24,7 @@ public sealed class LoginBannerPanelControl : Component
     void Load(Action done)
     {
         var address = ContentPath.Picture(FileType.HomeBanner, _bannerInfo.banner_id + FileConstants.FILE_OPTION_S).FindOnHost();
-        new HttpTextureManager(this).UrlLoadTexture(address, _bannerImage.Object, true, _ => done());
+        new HttpTextureManager(this).LoadTexture((int)FileLoadType.DOWNLOAD, address, _bannerImage.Object, true, _ => done());
     }
 
     public void ImageShow() => _bannerImage.Color = Rgba.White.Fade(_bannerImage.Picture == null ? 0 : 1);

@@ -44,7 +44,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         Show();
         cells = _bannerButtonImageTemplate.Fill(
             banners, (LoginBannerPanelControl cell, UserHomeDto.BannerInfo banner) => cell.Init(banner), _scrollContents);
-        pageMarks = _toggleTemplate.Fill(banners, (Image _, UserHomeDto.BannerInfo _) => { }, _toggleList);
+        pageMarks = _toggleTemplate.Fill(banners, (Image mark, UserHomeDto.BannerInfo _) => mark.Hide(), _toggleList);
         _scroll.ToBeginning();
         _currentBannerInfo = null;
         _bigBannerImageTemplate.Color = Rgba.White.Fade(0);

@@ -16,10 +16,22 @@ public sealed class FormationFloor : Component
 
     // For each board: the position of the formation there, and the image id of the member who stands on it.
     readonly string[] positions = new string[9], figures = new string[9];
-    string threadBoards = "";
+    string threadBoards = "", party = "";
 
     /// <summary>The number of the board that was tapped first; 0 if none was.</summary>
     int _firstTapCharaPosNo;
+
+    /// <summary>The id of the party that is shown. Members walk over to other boards only within the same party.</summary>
+    public string Party
+    {
+        set
+        {
+            if (value == party) return;
+            party = value;
+            Array.Fill(figures, "");
+            foreach (var place in _CharaPosList) place.Hide();
+        }
+    }
 
     /// <summary>A panel that lies over the edge of the stage.</summary>
     public SceneObject? Cover { get; set; }
@@ -56,13 +68,6 @@ public sealed class FormationFloor : Component
         if (chosen != "") Choose(Array.IndexOf(positions, chosen) + 1);
         PlaceLabels();
         UpdateThread();
-    }
-
-    /// <summary>Removes the members. Otherwise those of the next party would walk over from the boards on which they stand in this one.</summary>
-    public void RemoveMembers()
-    {
-        Array.Fill(figures, "");
-        foreach (var place in _CharaPosList) place.Hide();
     }
 
     void PlaceLabels()

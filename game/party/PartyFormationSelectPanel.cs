@@ -13,7 +13,7 @@ public sealed class PartyFormationSelectPanel : SingletonComponentFast<PartyForm
     Button _submitButton;
     List<PartyFormationItem> _FormationButtonList = [];
     List<UserPartyDto.PartyStyleInfo> members = [];
-    string _formationId = "", shownParty = "";
+    string _formationId = "";
     UserPartyDto.FormationInfo? _formationInfo;
 
     static List<UserPartyDto.FormationInfo> Formations => ApiCommonDto.userPartyInfo?.formation_list ?? [];
@@ -24,8 +24,7 @@ public sealed class PartyFormationSelectPanel : SingletonComponentFast<PartyForm
 
     public void Open(UserPartyDto.PartyInfo party)
     {
-        if (party.party_id != shownParty) _Floor.RemoveMembers();
-        shownParty = party.party_id;
+        _Floor.Party = party.party_id;
         // Members are exchanged on a copy, so that nothing has changed if the player goes back.
         members = Json.Read<List<UserPartyDto.PartyStyleInfo>>(Json.Write(party.party_style_list))!;
         // Rebuilds the buttons, because locked formations may have been unlocked since.

@@ -12,7 +12,6 @@ public sealed class PartyInfoPanel : Component
     SceneObject _NoListDataText;
     List<PartyMemberPanel> _PartyMemberPanelList = [];
     SideSwitch _SideSwitch;
-    string? shownParty;
 
     protected override void OnCreate() => _Floor.Exchanged += Exchange;
 
@@ -21,8 +20,7 @@ public sealed class PartyInfoPanel : Component
         var party = PartyView.Party;
         var members = party?.party_style_list ?? [];
         _NoListDataText.Shown = party == null;
-        if (party?.party_id != shownParty) _Floor.RemoveMembers();
-        shownParty = party?.party_id;
+        _Floor.Party = party?.party_id ?? "";
         UpdateFormationInfo(party?.formation_id, members);
         UpdatePartyScores(party);
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)

@@ -22,11 +22,11 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     public void Init()
     {
         UpdateBattleButtonAndCountState();
-        var (members, before) = (Members, _battleUserId);
+        var members = Members;
         // Every member carries the opponent's id. If the party is empty, the id comes from the opponent's own record.
         _battleUserId = members.Find(member => !string.IsNullOrEmpty(member.user_id))?.user_id ?? Opponent?.user_id ?? "";
         (_UserNameText.Text, _BattleRank.Text) = (Opponent?.user_name ?? "", Opponent?.battle_rank ?? "");
-        if (_battleUserId != before) _Floor.RemoveMembers();
+        _Floor.Party = _battleUserId;
         UpdateFormationInfo();
         UpdatePartyScores();
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)

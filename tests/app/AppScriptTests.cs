@@ -7,6 +7,7 @@ public class AppScriptTests
     [InlineData("first-questions", "--speed 6")]
     [InlineData("menus", "--scene SCENE_MISSION")]
     [InlineData("loading-errors", "--scene SCENE_MISSION --speed 6")]
+    [InlineData("opened-again", "--scene SCENE_HOME --speed 8")]
     [InlineData("refusals", "--scene SCENE_MISSION --speed 8 --environment Development")]
     [InlineData("lists", "--scene SCENE_STYLE --speed 8")]
     [InlineData("buttons", "--scene SCENE_HOME --speed 8")]

@@ -66,10 +66,10 @@ public static class PrefsConstants
     public const string PENDING_LIST = "pending_list";
 
     /// <summary>
-    /// Whether a setting stays when another player begins on this device. The others are choices in the game and explanations that were read. What the server
-    /// must still receive names its player.
+    /// Whether a setting stays when another player begins on this device. The others are choices in the game and explanations that were read. Reports and
+    /// purchases that the server must still receive stay, and so does the message that an account was transferred, since it is stored before the new id.
     /// </summary>
     public static bool BelongsToDevice(string name) =>
-        name is INSTALL_DATE or QUALITY_LEVEL or DEVICE_TOKEN or GRAPHIC_SETTING or GRAPHIC_CUTIN or OPEN_CALL or PENDING_LIST
+        name is INSTALL_DATE or QUALITY_LEVEL or DEVICE_TOKEN or GRAPHIC_SETTING or GRAPHIC_CUTIN or TERMS_APPLY or OPEN_CALL or UNREAD_NEWS or PENDING_LIST
         || name.StartsWith("sound_", StringComparison.Ordinal) || name.StartsWith("window_", StringComparison.Ordinal);
 }

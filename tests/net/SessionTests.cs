@@ -36,7 +36,8 @@ public class SessionTests
         HttpManager.Instance.SaveUserId("1");
         (ApiCommonDto._partyId, ApiCommonDto._friendUserId) = ("3", "04");
         string[] ofPlayer = [PrefsConstants.QUEST_DECK_ID, PrefsConstants.P_PARTY_LIST_FILTER, "tutorial_popup_party"];
-        string[] ofDevice = [PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.GRAPHIC_SETTING, "window_width"];
+        string[] ofDevice =
+            [PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.GRAPHIC_SETTING, "window_width", PrefsConstants.TERMS_APPLY, PrefsConstants.UNREAD_NEWS];
         foreach (var name in ofPlayer.Concat(ofDevice)) Settings.Player.Set(name, 2);
         HttpManager.Instance.SaveUserId("1");
         Assert.Equal(("3", "04"), (ApiCommonDto._partyId, ApiCommonDto._friendUserId));

@@ -35,7 +35,7 @@ sealed class UserDataCopy : Call
         var saved = Context.Accounts.FindLatest(account => account.TransferId == id && pass != "" && Transfer.ReadPassword(Context, account) == pass);
         if (saved != null) return saved;
         Context.GuessLimiter.RecordWrong(Context.Now, id, device);
-        throw new RefusedException("引き継ぎコードまたはパスワードの入力をご確認ください。");
+        throw new RefusedException("引き継ぎコードまたはパスワードの入力をご確認ください。\n\n別のパソコンからは、\nセーブデータのフォルダをコピーしてください。");
     }
 
     public override object Answer(Account player, Request request)

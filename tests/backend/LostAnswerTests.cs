@@ -143,7 +143,7 @@ public sealed class LostAnswerTests : ServerFixture
     {
         await Client.Begin();
         Server.Cheats.Open(Quest);
-        var enemy = (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_user_list[0].user_id;
+        var enemy = (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_user_list[^1].user_id;
         string[] fight = [.. run, "battle_user_id", enemy];
         var begun = new List<string>();
         for (var i = 0; i < 2; i++)

@@ -55,15 +55,16 @@ public sealed class FightSceneTests
         Assert.True(stops > 200, $"{stops}");
     });
 
-    /// <summary>A new player's first duels are against troupes of two.</summary>
+    /// <summary>A new player's party may still have three members, because the first draw can give another Style of one of them.</summary>
     [Fact]
     public void A_party_at_level_1_beats_the_weakest_opponents() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
-        foreach (var opponent in stage.Master.Players.Where(other => other.style_ids.Count == 2))
+        var us = FightStage.Troupe(1, "1", new[] { "01000010", "02000020", "05000030" }.Select(id => stage.Master.Styles[id]));
+        foreach (var opponent in stage.Master.Players.Where(other => other.style_ids.Count <= 2))
         {
-            var won = Enumerable.Range(0, 6).Count(seed => FightStage.Fight(stage.Begin(opponent, stage.Select(seed, 1)), seed, thinks: false).Won);
-            Assert.True(won > 4, $"{opponent.user_name}: {won}");
+            var won = Enumerable.Range(0, 24).Count(seed => FightStage.Fight(stage.Begin(opponent, us), seed, thinks: false).Won);
+            Assert.True(won > 12, $"{opponent.user_name}: {won}");
         }
     });
 

@@ -75,7 +75,7 @@ static class PressGuard
         // A single click may have been aimed at what the decision covers now.
         if (!isSamePlace) return !thing.AwaitsPause && !thing.Strict;
         var isAimed = firstClick > since;
-        if (thing.Strict) return !thing.AwaitsPause && isAimed && IsOver(PauseSeconds, firstClick);
+        if (thing.Strict) return isAimed && IsOver(thing.AwaitsPause ? SeenSeconds : PauseSeconds, firstClick);
         // The next message has the same button, and people go on clicking there.
         if (isAimed || thing == lastTap.Thing) return IsOver(PauseSeconds, since);
         // People who click on at one place answer no question. But if a new page has opened, its main button would seem dead to them.

@@ -55,12 +55,14 @@ public class QuickClickTests
     });
 
     /// <summary>Otherwise it would seem dead to people who are quick and go on clicking it. But the next question has the same button.</summary>
-    [Fact]
-    public void A_strict_answer_hears_people_who_have_moved_to_it_and_click_it_again_and_again() => GameScreens.Play(stage =>
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 7)]
+    public void A_strict_answer_hears_people_who_have_moved_to_it_and_click_it_again_and_again(bool awaitsPause, int firstToCount) => GameScreens.Play(stage =>
     {
         var answered = 0;
         var (opener, answer) = (stage.Place("opener", 100, 100, -300), stage.Place("answer", 300, 100, 300));
-        (answer.Strict, answer.Shown) = (true, false);
+        (answer.Strict, answer.AwaitsPause, answer.Shown) = (true, awaitsPause, false);
         answer.Tapped += () =>
         {
             answered++;
@@ -70,11 +72,11 @@ public class QuickClickTests
         opener.Tapped += answer.Show;
         Simulation.Pass(1);
         Simulation.Tap(opener.Middle);
-        foreach (var expected in new[] { 0, 0, 1, 1, 1, 1, 1 })
+        for (var click = 1; click < 20; click++)
         {
             Simulation.Pass(.3f);
             Simulation.Tap(answer.Middle);
-            Assert.Equal(expected, answered);
+            Assert.Equal(click < firstToCount ? 0 : 1, answered);
         }
     });
 

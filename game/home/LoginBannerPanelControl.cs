@@ -33,8 +33,12 @@ public sealed class LoginBannerPanelControl : Component
     public void OnClickBannerButton()
     {
         SoundManager.Tap();
-        if (_bannerImage.Picture != null) Choose();
-        else Load(Choose);
+        Choose();
+        if (_bannerImage.Picture != null) return;
+        Load(() =>
+        {
+            if (_selectFrame.Shown) Choose();
+        });
     }
 
     void Choose() => LoginBannerView.Instance.ResetDisplayObjects(_bannerImage.Picture, _bannerInfo);

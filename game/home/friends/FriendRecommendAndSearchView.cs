@@ -53,7 +53,6 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     public void UpdateRecommendListData()
     {
         if (_stateID != PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST || !_isReloadFriendRecomendList) return;
-        _isReloadFriendRecomendList = false;
         _isUpdateSearchIdResult = false;
         _recommendTemplate.Clear();
         UserFriendRecomendApi.Instance.PostData();
@@ -81,6 +80,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     {
         (_isUpdateSearchIdResult ? _searchTemplate : _recommendTemplate).Fill(
             Found, (FriendIconPanel row, UserInfoEntity.FriendInfo info) => row.Init(info), none: _isUpdateSearchIdResult ? null : _NobodyText);
+        if (!_isUpdateSearchIdResult) _isReloadFriendRecomendList = false;
         _isUpdateSearchIdResult = false;
     }
 

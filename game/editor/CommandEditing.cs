@@ -10,7 +10,7 @@ public static class CommandEditing
     public static void Duplicate(this ScriptBaseData command, int copy_index)
     {
         if (CommandKind.Of(command.Kind).Panel == "") return;
-        ScriptPanelManager.Instance.InsertScriptDataList(copy_index, ScriptFile.Read(ScriptFile.Write([command]), out _)[0]);
+        ScriptPanelManager.Instance.InsertScriptDataList(copy_index, command.Copy());
     }
 
     /// <summary>Writes the inputs of the open panel into the command. The name of its object and its two switches are edited in the row instead.</summary>

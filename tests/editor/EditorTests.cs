@@ -80,6 +80,22 @@ public class EditorTests
     });
 
     [Fact]
+    public void A_copy_has_all_values_and_can_be_changed_without_its_original() => Play(stage =>
+    {
+        // Files omit the type of a picture that has no name yet.
+        var picture = new ImageData { _fileTypeID = "3" };
+        var choices = new BranchMessageData { _branchList = [new() { _message = "はい" }] };
+        foreach (var original in new ScriptBaseData[] { picture, choices })
+        {
+            stage.List.AddScriptDataList(original, false);
+            original.Duplicate(0);
+            Assert.Equal(StoryFileTests.Describe(original), StoryFileTests.Describe(stage.Script[0]));
+        }
+        ((BranchMessageData)stage.Script[0])._branchList[0]._message = "いいえ";
+        Assert.Equal("はい", choices._branchList[0]._message);
+    });
+
+    [Fact]
     public void Thirty_rows_show_a_long_script() => Play(stage =>
     {
         foreach (var line in Lines(500)) stage.List.AddScriptDataList(line, false);

@@ -10,4 +10,5 @@ public sealed class BranchMessageData : ScriptData<BranchMessageData, ScriptBran
     public override SCRIPT_ID Kind => SCRIPT_ID.BRANCH_MESSAGE;
 
     protected override void SerializeFields(ScriptSerializer serializer) => serializer.List(_branchList, choice => choice.SerializeFields(serializer));
+    protected override void CopyLists() => _branchList = _branchList.ConvertAll(choice => choice.Copy());
 }

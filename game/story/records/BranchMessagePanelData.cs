@@ -10,6 +10,8 @@ public sealed class BranchMessagePanelData
     /// <summary>1: the choice is noted in a label.</summary>
     public int _isSetLabel;
 
+    internal BranchMessagePanelData Copy() => (BranchMessagePanelData)MemberwiseClone();
+
     internal void SerializeFields(ScriptSerializer serializer)
     {
         serializer.Utf16Text(ref _message, true);

@@ -20,4 +20,6 @@ public sealed class GroupChangeColorData : ScriptData<GroupChangeColorData, Scri
         serializer.Utf16Text(ref _changeSearchExceptName);
         serializer.Utf16Text(ref _changeColor);
     }
+
+    protected override void CopyLists() => _changeSeachList = [];
 }

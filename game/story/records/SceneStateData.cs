@@ -10,4 +10,5 @@ public sealed class SceneStateData : ScriptData<SceneStateData, ScriptSceneState
     public override SCRIPT_ID Kind => SCRIPT_ID.SCENE_STATE;
 
     protected override void SerializeFields(ScriptSerializer serializer) => serializer.List(_List, chara => chara.SerializeFields(serializer));
+    protected override void CopyLists() => _List = _List.ConvertAll(chara => chara.Copy());
 }

@@ -18,6 +18,14 @@ public sealed class SceneStateScriptChara
     /// <summary>The number of the next voice.</summary>
     public int _cueID = 1;
 
+    /// <summary>A copy whose voices begin with the first one again.</summary>
+    internal SceneStateScriptChara Copy()
+    {
+        var copy = (SceneStateScriptChara)MemberwiseClone();
+        copy._cueID = 1;
+        return copy;
+    }
+
     internal void SerializeFields(ScriptSerializer serializer)
     {
         serializer.Int(ref _typeID);

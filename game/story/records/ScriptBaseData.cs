@@ -33,6 +33,16 @@ public abstract class ScriptBaseData
     /// <summary>A new empty command of this kind.</summary>
     public abstract ScriptBaseData Clone();
 
+    public ScriptBaseData Copy()
+    {
+        var copy = (ScriptBaseData)MemberwiseClone();
+        copy.CopyLists();
+        return copy;
+    }
+
+    /// <summary>Called on a new copy: replaces the lists that it still shares with its original.</summary>
+    protected virtual void CopyLists() { }
+
     /// <summary>Executes the command.</summary>
     public abstract void MainControlScript();
 

@@ -41,4 +41,7 @@ public sealed class VertexAnimationImageData : ScriptData<VertexAnimationImageDa
             serializer.Float(ref point._weight);
         });
     }
+
+    protected override void CopyLists() => _vertexWeightList =
+        [.. from point in _vertexWeightList where point._weight > 0 select new VertexWeightData { _index = point._index, _weight = point._weight }];
 }

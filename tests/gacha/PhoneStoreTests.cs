@@ -14,15 +14,37 @@ public class PhoneStoreTests
     {
         readonly AnotherPlayer player = new();
         readonly LocalServer server;
-        readonly TestClient client;
+        readonly TestClient client, elsewhere;
 
         public Shop()
         {
             (EnvironmentManager.Environment, EnvironmentManager.PlatformId) = (EnvType.Development, PlatformType.Google);
             server = LocalServer.Start(new() { AccountFolder = player.Folder + "/accounts", ContentFolder = player.Folder + "/files", Seed = 1 });
-            client = new(server, DeviceHelper.Udid());
+            (client, elsewhere) = (new(server, DeviceHelper.Udid()), new(server));
             client.Begin().GetAwaiter().GetResult();
             Start();
+        }
+
+        /// <summary>The player goes on with another device, and somebody else begins on this one.</summary>
+        public void Leave()
+        {
+            elsewhere.Begin().GetAwaiter().GetResult();
+            Transfer(client, elsewhere);
+            client.Begin().GetAwaiter().GetResult();
+            Start();
+        }
+
+        public void Return()
+        {
+            Transfer(elsewhere, client);
+            Start();
+        }
+
+        static void Transfer(TestClient from, TestClient to)
+        {
+            var code = from.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "abcd1234").GetAwaiter().GetResult();
+            to.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", code.trancefar_id, "pass", code.pass).GetAwaiter().GetResult();
+            to.LogIn().GetAwaiter().GetResult();
         }
 
         /// <summary>Starts the game again, with only what was saved.</summary>
@@ -57,6 +79,7 @@ public class PhoneStoreTests
         public void Dispose()
         {
             client.Dispose();
+            elsewhere.Dispose();
             server.Dispose();
             (ApiCommonDto.userGachaInfo, HttpManager._userId) = (null, "");
             SceneObjectManager.Reset();
@@ -120,6 +143,24 @@ public class PhoneStoreTests
         shop.Start();
         Assert.True(GameScreens.WaitFor(() => PaymentLedger.Bills.Count == 0));
         Assert.Equal((100, "[]"), (shop.Credited, Shop.Noted));
+    });
+
+    [Fact]
+    public void A_purchase_waits_for_the_player_who_paid_while_another_buys_the_same() => Play(shop =>
+    {
+        Shop.Buy(Gems);
+        Tap("支払って、あとで届く");
+        Tap("OK");
+        shop.Leave();
+        Simulation.Pass(1);
+        Assert.Equal(0, shop.Credited);
+        Shop.Buy(Gems);
+        Tap("支払う");
+        Tap("OK");
+        Assert.Equal((100, 1), (shop.Credited, PaymentLedger.Bills.Count));
+        shop.Return();
+        Assert.True(GameScreens.WaitFor(() => PaymentLedger.Bills.Count == 0));
+        Assert.Equal(100, shop.Credited);
     });
 
     /// <summary>While the shop waits for one product, the store delivers another that was paid for long ago.</summary>

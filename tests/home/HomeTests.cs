@@ -27,7 +27,8 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     public void The_first_evening_brings_calendars_posters_and_news_in_this_order() => Assert.True(player.FirstErrors == "", player.FirstErrors);
 
     /// <summary>
-    /// The account of the last player on this device was deleted, so the new one gets the same number. The first fight would be refused with their third party.
+    /// The account of the last player on this device was deleted, so the new one gets the same number. The first fight would be refused with their third party,
+    /// and the shop would ask for what they have paid for.
     /// </summary>
     [Fact]
     public void A_new_player_is_led_from_the_name_to_home()
@@ -36,9 +37,15 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         File.WriteAllText(Path.Combine(folder, "settings.json"), """
             { "Numbers": { "quest_deck_id": 2 }, "Fractions": {}, "Texts": { "common_user_id": "10001" } }
             """);
+        var payments = Path.Combine(folder, "storefront.json");
+        File.WriteAllText(payments, """
+            [{ "Id": "7", "Callback": "http://127.0.0.1/payment_callback/10001/200002/", "Told": true, "ProductId": "gem_500", "Receipt": "{}" }]
+            """);
         var (code, errors) = DrivenGame.Play($"tests/home/whole-evening.txt --data \"{folder}\" --speed 5");
+        var waiting = File.ReadAllText(payments);
         Directory.Delete(folder, true);
         Assert.True(code == 0, errors);
+        Assert.Equal("[]", waiting);
     }
 
     /// <summary>The story starts again, and the characters who appear in it aren't announced before.</summary>

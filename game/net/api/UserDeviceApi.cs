@@ -32,7 +32,11 @@ public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDe
         ApiCommonDto.userDeviceInfo = record;
         if (record.serial_flag == "0") ApiCommonDto.serialFlag = false;
         // If the last player's account was lost, a new one may have the same number.
-        if (record.user_data_flag == "0") HttpManager.ForgetLastPlayer();
+        if (record.user_data_flag == "0")
+        {
+            HttpManager.ForgetLastPlayer();
+            PaymentLedger.Forget(record.user_id);
+        }
         HttpManager.Instance.SaveUserId(record.user_id);
         if (_isLoad) StartSceneManager.Instance.FirstSceneLoad();
         if (string.IsNullOrEmpty(record.user_name)) StartView.Instance.OnNameInput();

@@ -8,6 +8,9 @@ sealed class LocalStore : IStore
     readonly Dictionary<string, IStore.Product> products = [];
     IStore.IListener? listener;
 
+    /// <summary>What this player hasn't received yet. Purchases of others who have played on this device wait until they return.</summary>
+    static IEnumerable<PaymentLedger.Bill> Unconfirmed => PaymentLedger.Bills.Where(bill => bill.Receipt != "" && bill.IsFrom(HttpManager._userId));
+
     static UserShopDto.ShopInfo? Listed(string productId) =>
         ApiCommonDto.userShopInfo?.shop_group_list.SelectMany(group => group.shop_list).FirstOrDefault(product => product.product_id == productId);
 
@@ -19,7 +22,7 @@ sealed class LocalStore : IStore
         Frame.Post(() =>
         {
             listener.OnInitialized(this);
-            foreach (var bill in PaymentLedger.Bills.Where(bill => bill.Receipt != "").ToList()) Deliver(bill);
+            foreach (var bill in Unconfirmed.ToList()) Deliver(bill);
         });
     }
 
@@ -46,7 +49,7 @@ sealed class LocalStore : IStore
 
     public void Confirm(IStore.Product product)
     {
-        if (PaymentLedger.Bills.Find(bill => bill.ProductId == product.Id && bill.Receipt != "") is { } bill) Close(bill);
+        if (Unconfirmed.FirstOrDefault(bill => bill.ProductId == product.Id) is { } bill) Close(bill);
     }
 
     static void Close(PaymentLedger.Bill bill)

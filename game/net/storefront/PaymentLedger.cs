@@ -21,6 +21,8 @@ public static class PaymentLedger
         // What a phone's store delivers until the purchase is confirmed.
         [JsonRequired] public string ProductId = "";
         [JsonRequired] public string Receipt = "";
+
+        public bool IsFrom(string userId) => Callback.Contains($"/payment_callback/{userId}/");
     }
 
     static string FilePath => Path.Combine(PlayerFolder.Path, "storefront.json");
@@ -60,6 +62,12 @@ public static class PaymentLedger
     {
         Bills.Add(bill);
         Save();
+    }
+
+    /// <summary>Removes the reported payments of an account that was lost, when a new one gets its number.</summary>
+    public static void Forget(string userId)
+    {
+        if (Bills.RemoveAll(bill => bill.Told && bill.IsFrom(userId)) > 0) Save();
     }
 
     const float RetryDelay = 10;

@@ -146,7 +146,10 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     {
         SoundManager.Tap();
         Doors.SelectCell(_Index);
-        CommonLoading.Instance.FinalQuestion("鍵を消費します、よろしいですか？", OnButtomPopUpSubmit, OnButtomPopUpCancel);
+        // The stage turns behind the question, so another door may lie where this one was tapped.
+        var door = Doors.ShowQuestGroupList[_Index].quest_group_name;
+        CommonLoading.Instance.FinalQuestion(
+            "鍵を消費します、よろしいですか？\n\n" + SystemPopup.SmallPrint(42, door), OnButtomPopUpSubmit, OnButtomPopUpCancel);
     }
 
     public void OnButtomPopUpSubmit()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -27,7 +29,7 @@ public sealed class StyleParameterList : Component
     public void Init(StyleEntity.StyleInfo style)
     {
         if (_Icon) _Icon!.SetImage((int)FileType.Unit, style.image_id, style.chara_id, FileConstants.FILE_OPTION_XS, true);
-        if (_RigChara) _RigChara!.Load(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
+        if (_RigChara) _RigChara!.Load(style.image_id, style.chara_id, ShowFigure);
         _CharaNameText.SetText(style.chara_name);
         _StyleNameText.SetText(style.style_name);
         _StyleLevel.SetText($"{style.lv}<size=36>/{style.max_lv}</size>");
@@ -42,6 +44,15 @@ public sealed class StyleParameterList : Component
         ShowGifts(style);
         StatLabel.ShowAll(Object, style.total_param_info);
         ShowSkills(style.skill_list ?? []);
+    }
+
+    /// <summary>Puts the neck at the origin of the figure's parent. The window shows only the upper part, and the characters differ in height.</summary>
+    void ShowFigure(bool worn)
+    {
+        _RigChara!.Shown = worn;
+        // The shown rig may be in motion, so a second one at rest is measured.
+        if (worn && new RigPlayer(_RigChara.Data).BonePosition("head", Matrix3x2.CreateScale(_RigChara.Object.Scale)) is { } neck)
+            _RigChara.Object.Position = new(0, -neck.Y);
     }
 
     /// <summary>The progress within the level, from 0 to 1; always 1 at the highest level.</summary>

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// During the download, members of the troupe appear in turn and say something about the game. A tap calls the next one.
+// During the download, a member of the troupe says something about the game. A tap calls the next one.
 public sealed partial class DownloadView
 {
     /// <summary>The first and the last character. The storyteller, 01, is seen only at home.</summary>
@@ -14,10 +14,6 @@ public sealed partial class DownloadView
     Image _IntroductionImage;
     Figure _IntroductionFigure;
     int _charaId;
-
-    /// <summary>How long each character stays, unless a tap calls the next one earlier.</summary>
-    const float IntroductionSeconds = 20;
-    Timer? leaves;
 
     string Code => _charaId.ToString("X2");
 
@@ -36,8 +32,6 @@ public sealed partial class DownloadView
     {
         _Introduction.State = Code;
         _IntroductionName.Text = ApiCommonDto.downloadInfo?.chara_names.GetValueOrDefault(Code) ?? "";
-        leaves?.Stop();
-        leaves = After(IntroductionSeconds, () => _Introduction.Play("leave"));
         var path = ContentPath.Picture(FileType.Unit, Code + FileConstants.FILE_OPTION_DOWNLOAD, Code).Find();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, true, callback);
         // The still picture is shown until the animated figure is loaded.

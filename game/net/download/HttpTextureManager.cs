@@ -10,6 +10,9 @@ namespace Manager;
 /// </summary>
 public sealed class HttpTextureManager(Component owner)
 {
+    /// <summary>Some windows can be closed only when their picture is loaded or has failed, so nobody may have to wait long for a silent server.</summary>
+    const float TimeoutSeconds = 8;
+
     /// <summary>An image that waits for a picture.</summary>
     sealed class Request(SceneObject thing, bool isAlphaEnable, Action<bool>? report)
     {
@@ -93,7 +96,7 @@ public sealed class HttpTextureManager(Component owner)
         else EngineDownload(fileLoadType, downloadUrl, savePath, callbackAction);
     }
 
-    void EngineLoadTexture(int fileLoadType, string url, Request request) => Http.Send(new(url) { Owner = owner }, answer =>
+    void EngineLoadTexture(int fileLoadType, string url, Request request) => Http.Send(new(url) { Owner = owner, TimeOut = TimeoutSeconds }, answer =>
     {
         if (!answer.IsSuccess)
         {

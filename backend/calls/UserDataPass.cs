@@ -35,7 +35,8 @@ sealed class UserDataCopy : Call
         var saved = Context.Accounts.FindLatest(account => account.TransferId == id && pass != "" && Transfer.ReadPassword(Context, account) == pass);
         if (saved != null) return saved;
         Context.GuessLimiter.RecordWrong(Context.Now, id, device);
-        throw new RefusedException("引き継ぎコードまたはパスワードの入力をご確認ください。\n\n別のパソコンからは、\nセーブデータのフォルダをコピーしてください。");
+        throw new RefusedException("引き継ぎコードまたはパスワードの入力をご確認ください。\n\n"
+            + "別のパソコンのデータは、コードでは移せません。\nそのパソコンのゲームで、ヘルプの\n「データの引き継ぎ」をお読みください。");
     }
 
     public override object Answer(Account player, Request request)

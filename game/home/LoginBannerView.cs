@@ -8,9 +8,6 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     /// <summary>The type of the banners that are listed here; other types are shown on the home screen.</summary>
     public const int ListedType = 1;
 
-    /// <summary>The longest time to wait for pictures, in seconds.</summary>
-    const float LoadTimeout = 8;
-
     const string DefaultButtonText = "イベントへ";
 
     SceneObject _tapDisablePanel;
@@ -63,8 +60,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     {
         _tapDisablePanel.Show();
         CommonLoading.Instance.SetLoadingActive(true, true);
-        var end = Frame.RealTime + LoadTimeout;
-        while (cells.Exists(cell => !cell.IsImageLoaded()) && Frame.RealTime < end) yield return .01f;
+        while (cells.Exists(cell => !cell.IsImageLoaded())) yield return .01f;
         foreach (var cell in cells) cell.ImageShow();
         cells[0].OnClickBannerButton();
         _tapDisablePanel.Hide();

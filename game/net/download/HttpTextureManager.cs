@@ -10,7 +10,7 @@ namespace Manager;
 /// </summary>
 public sealed class HttpTextureManager(Component owner)
 {
-    /// <summary>Some windows can be closed only when their picture is loaded or has failed, so nobody may have to wait long for a silent server.</summary>
+    /// <summary>Seconds without data after which a picture fails. Some windows can be closed only after that.</summary>
     const float TimeoutSeconds = 8;
 
     /// <summary>An image that waits for a picture.</summary>

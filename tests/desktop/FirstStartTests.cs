@@ -56,6 +56,7 @@ public sealed class FirstStartTests : IDisposable
         File.Move(stage, drawn);
         var (artist, away) = (Path.Combine(Programs, "MirelQuorin.Artist"), Path.Combine(Programs, "away"));
         using var enough = new ManualResetEventSlim();
+        var killing = Task.CompletedTask;
         // Kills artists as the system does when memory runs out.
         void EndArtists()
         {
@@ -64,6 +65,8 @@ public sealed class FirstStartTests : IDisposable
         void SendAway()
         {
             enough.Set();
+            // Otherwise the last pkill could end the artist that the game starts after CallBack.
+            killing.Wait();
             File.Move(artist, away);
         }
         void CallBack()
@@ -74,7 +77,7 @@ public sealed class FirstStartTests : IDisposable
             other.Dispose();
         }
         var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8",
-            ("wait ゲームスタート 60\nframes\n", () => Task.Run(EndArtists)),
+            ("wait ゲームスタート 60\nframes\n", () => killing = Task.Run(EndArtists)),
             (Begin + """
             wait もう一度つくりますか 100
             frames

@@ -14,7 +14,7 @@ public sealed class KilledServerTests
     readonly Dictionary<string, Confirmed> confirmed = [];
 
     /// <summary>What the server has confirmed to a player so far.</summary>
-    sealed record Confirmed(string UserId, string Name = "", int Money = 0);
+    sealed record Confirmed(string UserId, string Name = "", int Presents = 0);
 
     [Fact]
     public async Task Everything_that_was_confirmed_is_saved()
@@ -51,8 +51,10 @@ public sealed class KilledServerTests
                 await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長" + i);
                 confirmed[device] = new(client.UserId, "座長" + i);
                 await client.Get<UserHomeDto.UserHomeInfo>("user_home");
-                var story = await client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000011");
-                confirmed[device] = new(client.UserId, "座長" + i, story.user_info.total_money);
+                var presents = await CountPresents(client);
+                // This story sends presents.
+                await client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000011");
+                confirmed[device] = new(client.UserId, "座長" + i, presents + 1);
             }
             catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
             {
@@ -69,9 +71,11 @@ public sealed class KilledServerTests
         // A server that was killed between saving and answering may have saved more than it has confirmed.
         if (expected.Name == "") return;
         Assert.Equal(expected.Name, answer.user_name);
-        var home = await client.Get<UserHomeDto.UserHomeInfo>("user_home");
-        Assert.True(home.user_info.total_money >= expected.Money);
+        Assert.True(await CountPresents(client) >= expected.Presents);
     }
+
+    static async Task<int> CountPresents(TestClient client) =>
+        (await client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list.Count;
 
     /// <summary>
     /// Draws, exchanges, fights and presents: each call is repeated until it is answered, or its outcome is asked for, as the game does. Whenever the server

@@ -77,14 +77,14 @@ public sealed class FriendAndTransferTests : ServerFixture
     {
         await Client.Begin();
         Server.Cheats.Open("10000102");
-        Server.Cheats.Give("ジェム×10");
+        Server.Cheats.Give("ジェム×20");
         var code = (await Client.LogIn()).trancefar_id;
         await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
         var before = await Bag(Client);
         await Client.Get<UserQuestDto.UserQuestStartInfo>(
             "user_quest_start", "quest_id", "10000102", "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
-        await Client.Get<ApiRecords.BaseInfo>("user_quest_continue", "quest_id", "10000102");
-        Assert.Equal(before.Gems - 10, (await Bag(Client)).Gems);
+        for (var i = 0; i < 2; i++) await Client.Get<ApiRecords.BaseInfo>("user_quest_continue", "quest_id", "10000102");
+        Assert.Equal(before.Gems - 20, (await Bag(Client)).Gems);
 
         using var other = new TestClient(() => Server.Port, "other device");
         await other.LogIn();

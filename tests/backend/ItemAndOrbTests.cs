@@ -49,9 +49,9 @@ public sealed class ItemAndOrbTests : ServerFixture
     public async Task An_orb_is_on_one_skill_at_a_time_and_a_skill_has_one_orb()
     {
         await Client.Begin();
-        Server.Cheats.Give("くすくす笑いの宝珠, 手拍子の宝珠");
+        Server.Cheats.Give("くすくす笑いの宝珠, 手拍子の宝珠×2");
         var before = await Styles();
-        var (laugh, clap) = (before.user_orb_list.Single(orb => orb.orb_id == "2"), before.user_orb_list.Single(orb => orb.orb_id == "4"));
+        var (laugh, clap) = (before.user_orb_list.Single(orb => orb.orb_id == "2"), before.user_orb_list.Last(orb => orb.orb_id == "4"));
         var style = before.style_list[0];
         var skill = style.skill_list.First(skill => skill.orb_display_flag == "1");
         async Task<UserOrbDto.UserOrbSkillInfo> Put(string holder, string on, UserOrbDto.UserOrbInfo orb) =>
@@ -72,6 +72,7 @@ public sealed class ItemAndOrbTests : ServerFixture
         Assert.NotEqual("0", (await Client.Post("user_orb_sell", "user_orb_ids", both)).error_code);
         Assert.DoesNotContain((await Put("0", "0", clap)).user_orb_list, orb => orb.style_id != "0");
         var sold = await Client.Get<UserOrbDto.UserOrbSellInfo>("user_orb_sell", "user_orb_ids", both);
-        Assert.Equal((0, before.user_info.gold + 1000), (sold.user_orb_list.Count, sold.user_info.gold));
+        // The other orb of the same kind is still there.
+        Assert.Equal(("4", before.user_info.gold + 1000), (Assert.Single(sold.user_orb_list).orb_id, sold.user_info.gold));
     }
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json.Nodes;
 
 namespace MirelQuorin.Tests.Backend;
 
@@ -28,6 +29,15 @@ public sealed class LocalServerTests : ServerFixture
         using var stranger = new TestClient(Server, "stranger");
         Assert.Equal([ApiConstants.ERROR_CODE_NONE, ApiConstants.ERROR_CODE_SESSION, ApiConstants.ERROR_CODE_SESSION],
             [await Ask(Client), await Ask(Client, ApiConstants.UUID, "stranger"), await Ask(stranger, ApiConstants.USER_ID, "nobody")]);
+    }
+
+    [Fact]
+    public async Task Each_message_to_the_operators_is_kept_on_a_line_of_its_own()
+    {
+        string[] messages = ["月は、\nだれのもの？", "月は、\"丸い\"。"];
+        foreach (var message in messages)
+            await Client.Get<ApiRecords.BaseInfo>("user_inquiry", "inquiry_type_id", "1", "mail_address", "", "device_model", "", "body_text", message);
+        Assert.Equal(messages, File.ReadLines(Path.Combine(Folder, "accounts", "inquiries.txt")).Select(line => (string?)JsonNode.Parse(line)!["body"]));
     }
 
     [Fact]

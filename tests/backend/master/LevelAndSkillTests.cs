@@ -18,6 +18,10 @@ public sealed class LevelAndSkillTests
         Assert.Equal(new(40, 0, 0), growth.At(growth.Total(60), 40));
     }
 
+    [Fact]
+    public void A_value_grows_up_to_its_limit() =>
+        Assert.Equal([30, 40, 45, 45], Enumerable.Range(1, 4).Select(Growth.Parse("30 +10 to 45").ValueAt));
+
     [Theory]
     [InlineData("01000030", "敵全体に80%のダメージ、能力アップを消す、65%で混乱（2ターン）")]
     [InlineData("0D000010", "敵1体に盾を通りぬける245の固定ダメージ×4")]

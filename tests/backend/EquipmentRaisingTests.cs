@@ -78,5 +78,10 @@ public sealed class EquipmentRaisingTests : ServerFixture
         var failed = Read(await Raise("user_eq_awake", bow, [pieces.First(piece => piece.eq_id == "1002")]));
         Assert.Equal(("0", "41"), (failed.result, failed.user_eq_list.Single(piece => piece.user_eq_id == bow.user_eq_id).max_lv));
         Assert.DoesNotContain(failed.user_eq_list, piece => piece.eq_id == "1002");
+
+        // Each of these has half a chance, so two of them always succeed.
+        Server.Cheats.Give("三日月の弓×10, GOLD×100000");
+        foreach (var pair in (await Pieces()).Where(piece => piece.eq_id == "1007" && piece.user_eq_id != bow.user_eq_id).Chunk(2))
+            Assert.Equal("1", Read(await Raise("user_eq_awake", bow, pair)).result);
     }
 }

@@ -378,4 +378,22 @@ public sealed class ClockTests : ServerFixture
         EventRanking.PayAll(context, player);
         Assert.Equal(paid, player.Presents.Count);
     }
+
+    /// <summary>A wrong clock ended the season while the player was among the last. After it is corrected, the player still wins the season.</summary>
+    [Fact]
+    public void Who_was_already_paid_for_a_place_gets_only_the_rest_for_a_better_one()
+    {
+        var clock = new TestClock();
+        var context = new ServerContext(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = clock });
+        var season = new RankingRecord { SeasonStart = context.Now.Date };
+        var player = new Account { UserId = "1", Rankings = { [Stall] = season } };
+        clock.Pass(TimeSpan.FromDays(Rules.season_days));
+        foreach (var points in new[] { 1, 1_000_000 })
+        {
+            season.Points = points;
+            EventRanking.PayAll(context, player);
+        }
+        Assert.Equal(2, player.Presents.Count);
+        Assert.Equal(context.Master.Places["1"].rewards.Sum(reward => reward.Count), player.Presents.Sum(present => present.Count));
+    }
 }

@@ -94,6 +94,18 @@ public class MusicTests
             Sounds.Playing.Where(sounding => sounding.Source == sounds.GetSoundSource(1, "")).Select(sounding => (sounding.Cue.Id, sounding.Volume));
     });
 
+    /// <summary>Stories and fights have a single button for all sounds.</summary>
+    [Fact]
+    public void Everything_is_silent_while_sounds_are_switched_off() => GameScreens.Play(_ =>
+    {
+        var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
+        foreach (var on in new[] { false, true })
+        {
+            sounds.SwitchAll(on);
+            Assert.All(Enum.GetValues<SoundManager.PlayType>(), type => Assert.Equal(on, sounds.GetSoundSource((int)type, "")!.Volume > 0));
+        }
+    });
+
     [Fact]
     public void Voices_stop_when_the_scene_changes() => GameScreens.Play(_ =>
     {

@@ -405,6 +405,24 @@ public class EditorTests
         }
     });
 
+    /// <summary>Writers don't look at a terminal. Other tests may log something at the same time.</summary>
+    [Fact]
+    public void A_warning_is_shown_for_a_while() => Play(_ =>
+    {
+        var notice = Stage.Scene.Find("_LogNotice")!;
+        Assert.True(GameScreens.WaitFor(() => Warns() || Warn()));
+        Pass(10);
+        Assert.False(Warns());
+
+        bool Warns() => notice.Shown && notice.Get<Label>()!.Text.StartsWith("a warning");
+
+        static bool Warn()
+        {
+            Log.Warn("a warning");
+            return false;
+        }
+    });
+
     /// <summary>A screen file is changed while a script is being written.</summary>
     [Fact]
     public void A_scene_that_is_built_anew_still_has_the_script() => Play(stage =>

@@ -41,14 +41,17 @@ public class StoryFileTests
         .Select(field => field.Name + ": " + (field.GetValue(thing) is System.Collections.IList list
             ? string.Join(", ", list.Cast<object>().Select(Describe)) : field.GetValue(thing))));
 
+    /// <summary>Saving doesn't change the script, either: the writer goes on with it.</summary>
     [Fact]
     public void Every_kind_comes_back_from_its_file_as_it_was()
     {
         var written = OneOfEach();
+        var before = written.Select(Describe).ToList();
         var read = ScriptFile.Read(ScriptFile.Write(written), out var fault);
         Assert.Null(fault);
         Assert.Equal(kinds, read.Select(command => command._id));
-        foreach (var (was, now) in written.Zip(read)) Assert.Equal(Describe(was), Describe(now));
+        Assert.Equal(before, written.Select(Describe));
+        Assert.Equal(before, read.Select(Describe));
     }
 
     [Fact]

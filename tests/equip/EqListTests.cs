@@ -123,21 +123,27 @@ public class EqListTests
         }
     });
 
-    /// <summary>The chances are those of the materials, one after the other. Their tenths add up without rounding errors.</summary>
+    /// <summary>
+    /// The chances are those of the materials, one after the other; + means that the piece has reached the level that gives it a better one. Their tenths add
+    /// up without rounding errors.
+    /// </summary>
     [Theory]
     [InlineData("33.3 33.3 33.3", "99.9", true)]
-    [InlineData("60 45 1", "105.0", false)]
+    [InlineData("+60 45 1", "105.0", false)]
     [InlineData("60 none 1", "61.0", true)]
     public void Materials_are_taken_until_an_awakening_is_certain(string chances, string total, bool takesLast) => Open("1111", (room, _) =>
     {
         var piece = EqSceneManager.TargetEqInfo!;
-        foreach (var (i, other) in ApiCommonDto.userEqInfo!.eq_list.Where(other => other != piece).Index()) other.rarity = i;
+        var materials = chances.Split(' ').Select(chance => (Grown: chance[0] == '+', Chance: chance.TrimStart('+'))).ToList();
+        foreach (var (i, other) in ApiCommonDto.userEqInfo!.eq_list.Where(other => other != piece).Index())
+            (other.rarity, other.lv) = (i, materials[i].Grown ? "40" : "39");
         ApiCommonDto.userEqAwakeInfo = new()
         {
             eq_id = piece.eq_id, eq_awake_info = new() { max_lv = "41" },
-            eq_awake_rate_list = [.. chances.Split(' ').Select((chance, i) => new EquipmentEntity.EqAwakeRateInfo
+            eq_awake_rate_list = [.. materials.Select((material, i) => new EquipmentEntity.EqAwakeRateInfo
             {
-                rarity = $"{i}", style_same_info = new() { default_rate = chance },
+                rarity = $"{i}", style_same_info = material.Grown ? new() { default_rate = "7", max_rate = material.Chance }
+                    : new() { default_rate = material.Chance, max_rate = "7" },
             })],
         };
         room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);

@@ -35,6 +35,17 @@ public class ChallengeClockTests
     public void Challenges_come_while_the_game_stands_still(int hours, string shown) =>
         Play("2026-04-01 11:00:00", 1, panel => panel.AddMissedTime(TimeSpan.FromHours(hours)), shown);
 
+    /// <summary>The party of an opponent is open when the next challenges come.</summary>
+    [Fact]
+    public void Without_a_challenge_the_player_waits_for_the_next() => Play("2026-04-01 11:59:59", 0, panel =>
+    {
+        var button = Stage.Scene.Build<PvpPartyPanel>("PvpPartyPanel").Object.Find("_BattleButton")!.Get<Button>()!;
+        PvpPartyPanel.Instance.Init();
+        Assert.False(button.Enabled);
+        panel.UpdateBattleRecoverTime();
+        Assert.True(button.Enabled);
+    }, "2 360:00");
+
     /// <summary>The game isn't notified when its machine has slept.</summary>
     [Fact]
     public void Challenges_come_while_the_machine_sleeps()

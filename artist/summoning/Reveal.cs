@@ -140,8 +140,8 @@ static class Reveal
         for (var i = 0; i < stars; i++)
         {
             var u = (i + .5f) / stars;
-            // The picture of the star hangs at 0, 490.
-            rig.Bone("hung" + i, 0, 490, rest: [0, 680 + (u - .5f) * 400, -490 - 470 + 46 + 62 * u * (1 - u) * 1.2f, 0, 0]);
+            // The picture of the star is at 0, 490. Its upper tip covers the string.
+            rig.Bone("hung" + i, 0, 490, rest: [0, 680 - 225 + 440 * u, -490 - 470 + 10 + 168 * u - 176 * u * u, 0, 0]);
             rig.SharedSlot("hung" + i, "hung" + i, star);
         }
         rig.Part("seal", paper => FirstNight.Seal(paper, color), rest: [-11, 724, 332, 0, 0]);

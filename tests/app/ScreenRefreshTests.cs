@@ -188,6 +188,7 @@ public class ScreenRefreshTests
         ("OnFriend", "FriendIconPanel#2"),
         ("OnGacha", "GachaLabelObject#3, OnTab(1)"),
         ("OnItem", "装備育成, ItemIconPanel, _upButton"),
+        ("OnQuest 迷兎、まにあう OnButtonCloseEventDetail", "OnCloseButton"),
     ];
 
     /// <summary>The way to a view from home, and what opens a dialog there. Escape closes only the dialog; pressed again, it leaves the view.</summary>
@@ -202,7 +203,7 @@ public class ScreenRefreshTests
         ("OnEqMenu OnEquipment(6) 三日月の弓", "OnEqSellOpenConfirmButton"),
         ("OnStyleMenu OnStyle(13)", "_FilterDropDown"),
         ("OnStyleMenu OnStyle(3) OnButtonOpenDetail", "OnButtonZoomIn"),
-        ("OnQuest 迷兎、まにあう OnButtonCloseEventDetail", "OnButtonOpenEventDetail"),
+        ("OnQuest 迷兎、まにあう", "OnButtonOpenEventDetail"),
     ];
 
     [Fact]

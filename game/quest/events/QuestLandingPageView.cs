@@ -24,6 +24,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     {
         foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel.Object }) layout.Hide();
         _MainPanel.Get<Fade>()!.Restart();
+        _EventRewardPanel.Show();
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
         if (QuestSceneManager.HasQuests(QuestType.EVENT, Group)) Renew();
         else Load!();
@@ -47,7 +48,8 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         EventPicture.Show(_LpImage, archive, $"{Group}_lp_{Info.event_time}", Group + FILE_OPTION_LP);
         _Stage.Init(archive, Group, Info.event_time);
 
-        _EventRewardPanel.Shown = !string.IsNullOrEmpty(Info.event_reward_title) && Info.event_reward_list?.Count > 0;
+        // It stays closed if the player has closed it.
+        _EventRewardPanel.Shown &= !string.IsNullOrEmpty(Info.event_reward_title) && Info.event_reward_list?.Count > 0;
         if (_EventRewardPanel.Shown) _EventRewardPanel.Init(Info.event_reward_title, Info.event_reward_list);
 
         switch ((QuestEventType)Info.event_type_id)

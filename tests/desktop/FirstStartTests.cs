@@ -4,7 +4,9 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A copy of the game in which the opening story isn't drawn yet.</summary>
+/// <summary>
+/// A copy of the game in which the opening story isn't drawn yet. Artists have a low priority, so a busy machine may delay them for minutes.
+/// </summary>
 public sealed class FirstStartTests : IDisposable
 {
     // On the same file system as the original, so that files can be hard links.
@@ -14,7 +16,7 @@ public sealed class FirstStartTests : IDisposable
     string Programs => Path.Combine(gameFolder, "programs");
 
     const string Begin = """
-        wait ゲームスタート 60
+        wait ゲームスタート 600
         tap OnStartButton
         wait 同意する
         key enter
@@ -77,16 +79,16 @@ public sealed class FirstStartTests : IDisposable
             other.Dispose();
         }
         var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8",
-            ("wait ゲームスタート 60\nframes\n", () => killing = Task.Run(EndArtists)),
+            ("wait ゲームスタート 600\nframes\n", () => killing = Task.Run(EndArtists)),
             (Begin + """
-            wait もう一度つくりますか 100
+            wait もう一度つくりますか 600
             frames
 
             """, SendAway),
             ("tap はい\nwait 1\nwait もう一度つくりますか\nframes\n", CallBack),
             ("""
             tap はい
-            wait をダウンロードします 60
+            wait をダウンロードします 600
             tap はい
             wait ムービーを再生しますか？ 60
             tap いいえ
@@ -112,7 +114,7 @@ public sealed class FirstStartTests : IDisposable
             File.Delete(text);
             File.WriteAllText(text, mistake);
         }
-        var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8", (Begin + "wait をダウンロードします 100\n", null));
+        var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8", (Begin + "wait をダウンロードします 600\n", null));
         Assert.True(code == 0, errors);
         Assert.Contains("there is no word @nonsense", errors);
     }

@@ -11,8 +11,7 @@ static class GameScreens
     {
         foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = Installation.Content;
-        Stage.Clear();
-        Simulation.Rest();
+        Simulation.ClearStage();
         ApiCommonDto.DeleteJsonData(Scenes.Start);
         // An earlier test may have logged a player in.
         HttpManager._userId = "";

@@ -13,7 +13,7 @@ sealed class EditorStage : IDisposable
 
     public EditorStage()
     {
-        Stage.Clear();
+        Simulation.ClearStage();
         if (!Pictures.Has("editor_row"))
             foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = Installation.Content;

@@ -10,7 +10,7 @@ sealed class ScreenFolder : IEnumerable, IDisposable
 
     public ScreenFolder()
     {
-        Stage.Clear();
+        Simulation.ClearStage();
         Faults = [];
     }
 

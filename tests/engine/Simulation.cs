@@ -11,15 +11,18 @@ static class Simulation
     /// <summary>Runs a test on an empty stage.</summary>
     public static void OnStage(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
-        Stage.Clear();
-        Rest();
+        ClearStage();
         try { test(Stage.Scene); }
         finally { Stage.Clear(); }
     });
 
-    /// <summary>The pointer leaves the place of the last test's taps, and the next key isn't the second one of a double press.</summary>
-    public static void Rest()
+    /// <summary>
+    /// Empties the stage for the next test. The pointer leaves the place of the last test's taps, and the next click or key isn't the second one of a double
+    /// press.
+    /// </summary>
+    public static void ClearStage()
     {
+        Stage.Clear();
         Frame.Step(FrameTime, new(new(-5000, -5000), false));
         Pass(.6f);
     }

@@ -10,7 +10,7 @@ sealed class StoryStage : IDisposable
 {
     public StoryStage()
     {
-        Stage.Clear();
+        Simulation.ClearStage();
         GameSpeed.Reset();
         if (!Pictures.Has("story_window"))
             foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);

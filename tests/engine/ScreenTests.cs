@@ -290,6 +290,8 @@ public class ScreenTests
             Pass();
         }
         Assert.Equal("遅い", Stage.Find<Label>()?.Text);
+        // Stops watching: on a busy machine the change may be reported once more, and the next test's scene would be reloaded.
+        folder.Open();
     }));
 
     [Fact]

@@ -71,7 +71,8 @@ public sealed class KilledWhilePayingTests : IDisposable
             paid.UnionWith(Player.Payments.Select(payment => payment.Id));
             Check();
         }
-        var (code, errors) = DrivenGame.Play(game, Way() + "wait 2\n");
+        // The rest is delivered in the background.
+        var (code, errors) = DrivenGame.Play(game, (Way() + "frames\n", () => SpinWait.SpinUntil(() => Open.Count == 0, TimeSpan.FromMinutes(1))), ("", null));
         Assert.True(code == 0, errors);
         Check();
         Assert.Empty(Open);

@@ -87,6 +87,7 @@ public sealed class WindowTests : IDisposable
         for (var patience = 600; patience > 0 && !IsPlayed(); patience--) await Task.Delay(100);
         // Closing the terminal doesn't end the game, except with a temporary player.
         using var closed = option == "--data" ? Process.Start("kill", $"-HUP {game.Id}") : null;
+        closed?.WaitForExit();
         await Task.Delay(1000);
         Assert.False(game.HasExited);
         // Ends the game with SIGTERM, as from a terminal.

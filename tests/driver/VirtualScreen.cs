@@ -13,7 +13,12 @@ sealed class VirtualScreen : IDisposable
             $"-displayfd 1 -screen 0 {size}x24 -nolisten tcp")
         { RedirectStandardOutput = true, RedirectStandardError = true })!;
         Display = ":" + screen.StandardOutput.ReadLine();
-        manager = Process.Start(new ProcessStartInfo("openbox") { RedirectStandardError = true, Environment = { ["DISPLAY"] = Display } })!;
+        manager = Process.Start(new ProcessStartInfo("openbox", "--startup \"echo started\"")
+        { RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["DISPLAY"] = Display } })!;
+        while (manager.StandardOutput.ReadLine() is not (null or "started"))
+        {
+            // It prints warnings first.
+        }
     }
 
     public string Display { get; }

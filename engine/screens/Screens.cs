@@ -81,7 +81,7 @@ public static class Screens
         if (Interlocked.Exchange(ref reloadPending, 1) == 0) Task.Delay(150).ContinueWith(_ => Frame.Post(static () =>
         {
             reloadPending = 0;
-            // Other folders may have been opened in the meantime.
+            // Opening other folders in the meantime has stopped the watching.
             if (watchers.Count == 0) return;
             lock (sync) ReadFolders();
             Stage.Load(Stage.SceneName);

@@ -17,22 +17,19 @@ public sealed class AndroidBridge
     public string getFilesDir() => PlayerFolder.Of("files");
 
     /// <summary>
-    /// Returns a secure setting of the platform. The only one is "android_id", a random number. The player's account depends on it, so it is kept in
-    /// three files, which restore each other.
+    /// Returns a secure setting of the platform. The only one is "android_id", a random number. The player's account depends on it, so its file has a
+    /// backup copy.
     /// </summary>
     public string getString(string name)
     {
         var file = Path.Combine(PlayerFolder.Path, name);
         if (known.TryGetValue(file, out var id)) return id;
-        string[] files = [file, file + AtomicFile.BackupSuffix, file + AtomicFile.BackupSuffix + AtomicFile.BackupSuffix];
-        var kept = Array.ConvertAll(files, Read);
-        // A file with a wrong digit still looks valid, so the majority of the three files decides.
-        id = kept.Where(IsId).GroupBy(text => text).MaxBy(same => same.Count())?.Key ?? (kept.Contains(null)
+        string?[] saved = [Read(file), Read(file + AtomicFile.BackupSuffix)];
+        id = Array.Find(saved, IsId) ?? (saved.Contains(null)
             ? throw new IOException($"{file} can't be read.")
             : RandomNumberGenerator.GetHexString(IdLength, true));
-        if (kept[0] != id) AtomicFile.Write(file, Encoding.ASCII.GetBytes(id));
-        for (var copy = 1; copy < files.Length; copy++)
-            if (kept[copy] != id) AtomicFile.WriteBackup(files[copy - 1]);
+        if (saved[0] != id) AtomicFile.Write(file, Encoding.ASCII.GetBytes(id));
+        if (saved[1] != id) AtomicFile.WriteBackup(file);
         return known[file] = id;
     }
 

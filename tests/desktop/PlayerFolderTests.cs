@@ -60,22 +60,21 @@ public sealed class PlayerFolderTests : IDisposable
     [InlineData("android_id", "")]
     [InlineData("android_id", "0123")]
     [InlineData("android_id", "\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
-    [InlineData("android_id", "0123456789abcdef")]
-    [InlineData("android_id.copy", "0123456789abcdef")]
     [InlineData("android_id.copy", null)]
     [InlineData("android_id.copy", "")]
     public void A_device_keeps_its_number(string lost, string? left) => Offscreen.Do(_ =>
     {
         using var player = new AnotherPlayer();
+        string file = Path.Combine(player.Folder, "android_id"), copy = file + ".copy", damaged = Path.Combine(player.Folder, lost);
         var number = Start();
         Assert.NotEqual("", number);
-        if (left == null) File.Delete(Path.Combine(player.Folder, lost));
-        else File.WriteAllText(Path.Combine(player.Folder, lost), left);
+        if (left == null) File.Delete(damaged);
+        else File.WriteAllText(damaged, left);
+        // While the other file can't be read, there is no new number.
+        using (new FileStream(damaged == file ? copy : file, FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Throws<IOException>(Start);
         Assert.Equal(number, Start());
-        // By now all copies are complete again.
-        File.Delete(Path.Combine(player.Folder, lost == "android_id" ? "android_id.copy" : "android_id"));
-        File.Delete(Path.Combine(player.Folder, "android_id.copy.copy"));
-        Assert.Equal(number, Start());
+        // By now both files are complete again.
+        Assert.Equal([number, number], new[] { File.ReadAllText(file), File.ReadAllText(copy) });
 
         static string Start() => new AndroidBridge().getString("android_id");
     });

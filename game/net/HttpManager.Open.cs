@@ -15,42 +15,18 @@ public sealed partial class HttpManager
     /// <param name="ActionName">The player's word for the call, used in messages.</param>
     /// <param name="Report">All values of the call if it reports something that can't be repeated, such as a won fight. It is sent until the server
     /// has received it.</param>
-    sealed record OpenCall(string Number, string ActionName, Dictionary<string, string>? Report)
+    /// <param name="Previous">The previous call of a series, whose result is shown with this one's. It is open again if this call comes to nothing.</param>
+    sealed record OpenCall(string Number, string ActionName, Dictionary<string, string>? Report, OpenCall? Previous = null)
     {
-        public OpenCall(string actionName, Dictionary<string, string>? report) : this(NewNumber(), actionName, report) { }
-
-        /// <summary>The previous call of a series, whose result is shown with this one's. It is open again if this call comes to nothing.</summary>
-        public OpenCall? Previous { get; init; }
-
         public static string NewNumber() => Guid.NewGuid().ToString("N");
-
-        /// <summary>Whether the text is valid as the number of a call.</summary>
-        static bool IsNumber(string text) => text.Length is > 0 and <= 64 && text.All(char.IsAsciiLetterOrDigit);
-
-        /// <summary>The form in which the call is saved. Its lines are "NUMBER NAME", the same for the previous call, and the report as JSON.</summary>
-        string Text => $"{Number} {ActionName}" + (Previous is { } before ? $"\n{before.Number} {before.ActionName}" : "")
-            + (Report == null ? "" : "\n" + Json.Write(Report));
-
-        /// <summary>
-        /// Reads this form. Returns null without a valid number, since the server can't be asked then. A report is complete in itself, and gets a new number.
-        /// </summary>
-        static OpenCall? Read(string text)
-        {
-            var end = text.IndexOf('{') is >= 0 and var at ? at : text.Length;
-            var (lines, report) = (text[..end].Trim().Split('\n', 2), Json.ReadOrNull<Dictionary<string, string>>(text[end..]));
-            var head = lines[0].Split(' ', 2);
-            var number = IsNumber(head[0]) ? head[0] : report == null ? null : NewNumber();
-            return number == null ? null
-                : new(number, head is [_, var actionName] ? actionName : "", report) { Previous = lines is [_, var before] ? Read(before) : null };
-        }
 
         public static OpenCall? Current
         {
-            get => Read(Settings.Player.Get(PrefsConstants.OPEN_CALL, ""));
+            get => Json.ReadOrNull<OpenCall>(Settings.Player.Get(PrefsConstants.OPEN_CALL, ""));
             set
             {
                 visibleSeconds = null;
-                Settings.Player.Set(PrefsConstants.OPEN_CALL, value?.Text ?? "");
+                Settings.Player.Set(PrefsConstants.OPEN_CALL, value == null ? "" : Json.Write(value));
                 Settings.Player.Save();
             }
         }
@@ -102,7 +78,7 @@ public sealed partial class HttpManager
     internal static void SaveReport(ICall report, Dictionary<string, string> values)
     {
         values.Add(ApiConstants.USER_ID, _userId);
-        OpenCall.Current = new(report.ActionName!, values);
+        OpenCall.Current = new(OpenCall.NewNumber(), report.ActionName!, values);
     }
 
     /// <summary>Whether a failure ends the call. It doesn't end a report, which is sent again unless the server can never accept it.</summary>
@@ -221,13 +197,7 @@ public sealed partial class HttpManager
     protected override void OnUpdate()
     {
         if (visibleSeconds != null && CommonLoading.Instance.IsSceneVisible && (visibleSeconds += Frame.RealDelta) > SecondsUntilSeen) CloseOpenCall();
-        if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !CanShowMessage) return;
-        if (Messages is not [var words, ..])
-        {
-            // The saved messages are damaged.
-            Messages = [];
-            return;
-        }
+        if (Messages is not [var words, ..] || !CanShowMessage) return;
         CommonLoading.Instance.SuddenPopup("確認", words, () =>
         {
             SoundManager.Tap();

@@ -52,7 +52,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
         var before = by is { ContinuesSeries: true } ? OpenCall.Current : null;
-        var opens = by?.ActionName is { } actionName ? new OpenCall(actionName, by.IsReport ? new(sendValue) : null) { Previous = before } : null;
+        var previous = before == null ? null : before with { Previous = null };
+        var opens = by?.ActionName is { } actionName ? new OpenCall(OpenCall.NewNumber(), actionName, by.IsReport ? new(sendValue) : null, previous) : null;
         // Only these handlers receive the answer: others may be waiting for a different call.
         var waiting = by == null ? OnLoadComplete : by.OnLoadComplete;
         var pending = new PendingCall(CreateRequest(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using Vector2 = System.Numerics.Vector2;
 
@@ -121,7 +122,8 @@ sealed class FightRecorder : IDisposable
     /// <summary>Notes what the game saves and sends. Returns true if it leaves the fight.</summary>
     bool RecordCalls()
     {
-        if (Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split('\n') is [_, var saved] && saved != report) AddLine("keeps " + Plain(report = saved));
+        var open = Json.Read<JsonNode>(Settings.Player.Get(PrefsConstants.OPEN_CALL, ""));
+        if (open?["Report"]?.ToJsonString(Json.Options) is { } saved && saved != report) AddLine("keeps " + Plain(report = saved));
         if (SideEffects.LastCall != sent && SideEffects.LastCall.ContainsKey(ApiConstants.API_NAME))
         {
             AddLine("sends " + Plain(Json.Write(sent = SideEffects.LastCall)));

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using MirelQuorin.Backend;
 using File = System.IO.File;
@@ -95,8 +96,8 @@ public sealed class KilledWhilePayingTests : IDisposable
         get
         {
             var settings = Path.Combine(folder, "settings.json");
-            var number = File.Exists(settings) ? Settings.Open(settings).Get(PrefsConstants.OPEN_CALL, "").Split(' ')[0] : "";
-            return number != "" && Saved.AnswerTo(number) != null ? "wait 無事に済んでいます\nwait 0.6\ntap OK\nwait 0.6\n" : "";
+            var open = File.Exists(settings) ? Json.Read<JsonNode>(Settings.Open(settings).Get(PrefsConstants.OPEN_CALL, "")) : null;
+            return (string?)open?["Number"] is { } number && Saved.AnswerTo(number) != null ? "wait 無事に済んでいます\nwait 0.6\ntap OK\nwait 0.6\n" : "";
         }
     }
 

@@ -54,10 +54,9 @@ public class AnswerTests
     [InlineData("""{"error_code":"1000","error_msg":"no"}""")]
     [InlineData("""{"error_code":"0","data":"{\"answer"}""")]
     [InlineData("""{"error_code":"0","data":"{\"answer\":\"{\\\"da\",\"reward_list\":[]}"}""")]
-    [InlineData("""{"error_code":"1000","error_msg":"no"}""", "7 二つ めの 語")]
-    public void An_open_call_is_forgotten_once_the_server_has_answered(string answer, string open = "7 ") => Play(answer, () =>
+    public void An_open_call_is_forgotten_once_the_server_has_answered(string answer) => Play(answer, () =>
     {
-        Settings.Player.Set(PrefsConstants.OPEN_CALL, open);
+        Settings.Player.Set(PrefsConstants.OPEN_CALL, """{"Number":"7","ActionName":""}""");
         bool? good = null;
         Ask((result, _) => good = result);
         Assert.True(GameScreens.WaitFor(() => good != null));

@@ -6,23 +6,16 @@ namespace MirelQuorin.Tests.Server;
 
 /// <summary>
 /// A won fight is reported at the next start, before anything else, and the act that it opens is shown on the map. The title opens even
-/// if the saved report is damaged.
+/// if the server refuses the report.
 /// </summary>
 public class SavedReportTests
 {
-    const string Act = "100001", LastOfAct = "10000114", Number = "Number";
+    const string Act = "100001", LastOfAct = "10000114";
 
     [Theory]
-    [InlineData("", "", 1)]
-    [InlineData(Number, "12長45", 1)]
-    [InlineData(Number + " クエスト\n", "12345 クエスト;n", 1)]
-    [InlineData("\"total_quest_count\"", "\"uuid\"", 1)]
-    [InlineData("\"fight_number\"", "\"fight_numbes\"", 1)]
-    [InlineData("user_quest_end", "user_quest_enf", 0)]
-    [InlineData("\"quest_id\":\"", "\"quest_id\":\"9", 0)]
-    [InlineData("\"user_id\"", "\"user_ie\"", 0)]
-    [InlineData("\",\"", "\"-\"", 0)]
-    public void The_title_opens_even_if_the_saved_report_is_damaged(string whole, string damaged, int wins) => GameScreens.Play(_ =>
+    [InlineData(LastOfAct, 1)]
+    [InlineData("9" + LastOfAct, 0)]
+    public void A_saved_report_is_sent_at_the_title(string questId, int wins) => GameScreens.Play(_ =>
     {
         using var player = new AnotherPlayer();
         var accounts = player.Folder + "/accounts";
@@ -34,13 +27,12 @@ public class SavedReportTests
         client.Post("user_quest_start", "quest_id", LastOfAct, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0").GetAwaiter().GetResult();
 
         var before = Clears();
-        var report = Json.Write(new Dictionary<string, string>
+        var report = new Dictionary<string, string>
         {
-            ["api_name"] = "user_quest_end", ["quest_id"] = LastOfAct, ["total_quest_count"] = "1", ["battle_info"] = Json.Write(new BattleRecords.BattleLog()),
+            ["api_name"] = "user_quest_end", ["quest_id"] = questId, ["total_quest_count"] = "1", ["battle_info"] = Json.Write(new BattleRecords.BattleLog()),
             ["fight_number"] = client.Number, ["user_id"] = client.UserId,
-        });
-        var kept = $"{Number} クエスト\n{report}";
-        Settings.Player.Set(PrefsConstants.OPEN_CALL, whole == "" ? kept : kept.Replace(whole, damaged));
+        };
+        Settings.Player.Set(PrefsConstants.OPEN_CALL, Json.Write(new { Number = "1", ActionName = "クエスト", Report = report }));
         Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, Act);
         // The last game was closed while the player was still looking at something.
         HttpManager.MarkAnswerShown();

@@ -49,7 +49,7 @@ public sealed partial class BattleUIView
         if (HasSupport) _SupportButton.Show();
     }
 
-    BattleStyleSkill? PanelOf(int posNo) => _SkillViewList.Find(panel => panel && panel!._battleStyle is { } member && member && member.PosNo == posNo);
+    BattleStyleSkill? PanelOf(int posNo) => _SkillViewList.Find(panel => panel?._battleStyle?.PosNo == posNo);
 
     public void OnChangeStyleSelect()
     {
@@ -96,20 +96,13 @@ public sealed partial class BattleUIView
     }
 
     /// <summary>Called when a member has fallen. The one on the bench takes their place, or that of the member whom the player had chosen to replace.</summary>
-    /// <returns>False if the change isn't possible. Then the others fight on.</returns>
-    public bool AutoChangeStyle(int backPos, int changePos)
+    public void AutoChangeStyle(int backPos, int changePos)
     {
         _SupportButton.Hide();
         if (isChange && PanelOf(_reservePosNo) is { _battleStyle.InBattle: true }) changePos = _reservePosNo;
         OnChangeCanceForward();
-        if (PanelOf(backPos) is not { } comes || PanelOf(changePos) is not { } leaves)
-        {
-            Log.ErrorOnce($"the members at the places {changePos} and {backPos} can't be exchanged: one has no panel");
-            return false;
-        }
         _reservePosNo = changePos;
-        Swap(comes, leaves, walks: false);
-        return true;
+        Swap(PanelOf(backPos)!, PanelOf(changePos)!, walks: false);
     }
 
     void Swap(BattleStyleSkill comes, BattleStyleSkill leaves, bool walks)

@@ -104,7 +104,11 @@ public sealed partial class BattleView
         var fallen = _battleMemberLeftList.Find(member => member is { InBattle: true, Hp: 0 });
         var waiting = fallen == null ? null : _battleMemberLeftList.Find(member => member is { InBattle: false, Hp: > 0 });
         _activeCounter = false;
-        if (waiting != null && Hud.AutoChangeStyle(waiting.PosNo, fallen!.PosNo)) return;
+        if (waiting != null)
+        {
+            Hud.AutoChangeStyle(waiting.PosNo, fallen!.PosNo);
+            return;
+        }
         if (_battleMemberLeftList.TrueForAll(member => !member.InBattle || member.Hp <= 0))
         {
             Defeated();
@@ -147,9 +151,9 @@ public sealed partial class BattleView
         if (!Scene.battleAuto) return false;
         foreach (var member in Dice.Shuffled(_battleMemberLeftList.Where(member => member is { Hp: > 0, InBattle: true } && member.IsAction(true, -1, false))))
         {
-            if (member.IsSkillAction(Hud._partyMpInfo) is not (>= 0 and var key) || member.SkillView is not { } panel) continue;
-            var number = panel.GetSkillNo(key);
-            if (panel.IsSkillState(number) && member.IsAction(true, number, false)) return Use(member, number, key);
+            if (member.IsSkillAction(Hud._partyMpInfo) is not (>= 0 and var key)) continue;
+            var number = member.SkillView!.GetSkillNo(key);
+            if (member.SkillView.IsSkillState(number) && member.IsAction(true, number, false)) return Use(member, number, key);
         }
         return false;
     }

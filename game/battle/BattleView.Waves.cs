@@ -68,25 +68,19 @@ public sealed partial class BattleView
     void PlayMusic() => Run(SoundManager.Instance.BGMRegistToPlay(
         SoundConstants.CUESHEET_BGM_BATTLE + Start.battle_step_list[waveNo - 1].bgm_no, SoundConstants.BGM_IN_BATTLE));
 
-    /// <summary>Places the enemies of this wave. Invalid entries (a place outside the field, an unknown enemy) are left out.</summary>
+    /// <summary>Places the enemies of this wave. Those that were defeated in an earlier attempt have no HP, and are left out.</summary>
     void PlaceEnemies()
     {
         (_battleMemberList, _battleMemberRightList, formationEffectRightList) = ([], [], []);
         Hud.HideBossGauge();
         var enemies = Start.battle_step_list[waveNo - 1].quest_monster_list;
-        var spread = enemies.Count > 1 && !enemies.Exists(enemy => int.TryParse(enemy.pos_no, out var place) && place > TwoLines);
+        var spread = enemies.Count > 1 && !enemies.Exists(enemy => enemy.pos_no.ToInt() > TwoLines);
         var withBoss = enemies.Exists(enemy => enemy.boss_flag == "1");
         foreach (var enemy in enemies)
         {
             formationEffectRightList.Add(enemy);
-            var unit = Start.monster_list.Find(monster => monster.style_id == enemy.style_id && monster.hp_now != 0);
-            if (unit == null || FindFreePlace(_PositionRightList, enemy.pos_no) is not { } fighter)
-            {
-                // Enemies that were defeated in an earlier attempt have no HP.
-                if (!Start.monster_list.Exists(monster => monster.style_id == enemy.style_id && monster.hp_now == 0))
-                    Log.Error($"the enemy {enemy.style_id} is left out: it is unknown, or its place {enemy.pos_no} isn't free");
-                continue;
-            }
+            if (Start.monster_list.Find(monster => monster.style_id == enemy.style_id && monster.hp_now != 0) is not { } unit) continue;
+            var fighter = _PositionRightList[enemy.pos_no.ToInt()]!;
             fighter.Show();
             (fighter.IsBoss, fighter.IsFriend, fighter.InBattle, fighter.PosId) = (enemy.boss_flag == "1", false, true, enemy.pos_id);
             if (fighter.IsBoss) Hud.SetBossGauge(unit.chara_id, unit.image_id, unit.style_name);
@@ -113,12 +107,7 @@ public sealed partial class BattleView
         foreach (var (enemy, place) in row.Zip(places)) enemy.StepAside(place - back - enemy.EntryMove.To.X);
     }
 
-    BattleStyle? FindFreePlace(List<BattleStyle?> places, string posNo) =>
-        int.TryParse(posNo, out var number) && number > 0 && number < places.Count && places[number] is { } place
-            && !_battleMemberRightList.Contains(place) && !_battleMemberLeftList.Contains(place) ? place : null;
-
-    static float Size(UserPartyDto.PartyStyleInfo member) =>
-        float.TryParse(member.size, CultureInfo.InvariantCulture, out var size) && size is > 0 and < 10 ? size : 1;
+    static float Size(UserPartyDto.PartyStyleInfo member) => float.Parse(member.size, CultureInfo.InvariantCulture);
 
     void PlaceParty()
     {
@@ -129,9 +118,10 @@ public sealed partial class BattleView
             RegisterVoice(member);
             formationEffectLeftList.Add(member);
             var unit = Start.battle_style_list.Find(style => style.user_id == member.user_id && style.style_id == member.style_id && style.hp_now != 0);
-            if (unit == null || FindFreePlace(_PositionLeftList, member.pos_no) is not { } fighter) continue;
+            if (unit == null) continue;
+            var fighter = _PositionLeftList[member.pos_no.ToInt()]!;
             fighter.Show();
-            fighter.Init(unit, Size(member), int.TryParse(member.pos_id, out var slot) ? Hud.SkillViewList.ElementAtOrDefault(slot) : null);
+            fighter.Init(unit, Size(member), Hud.SkillViewList[member.pos_id.ToInt()]);
             fighter.PosId = member.pos_id;
             fighter.IsFriend = unit.user_id != HttpManager._userId;
             fighter.InBattle = !fighter.IsFriend || fighter.PosNo != BattleUIView.Bench;

@@ -50,7 +50,6 @@ sealed class FightRecorder : IDisposable
 
     public void Open(string name, UserQuestDto.UserQuestStartInfo start, float seconds = 7, bool auto = false)
     {
-        Assert.True(BattleSanitizer.TryRepair(start));
         (seen, gone, places, tappable, tappableBefore, savedChoices, timeScale, keepsScreenOn) = ([], [], [], [], [], [], 1, false);
         // The curtain of the last fight may still be falling.
         Stage.Clear();

@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Reflection;
 using Icons = MirelQuorin.Artist.Icons;
 using Master = MirelQuorin.Backend.Master;
 
@@ -614,84 +612,5 @@ public sealed class FightRulesTests
         var first = Fight(7);
         Assert.NotEqual(first, Fight(8));
         Assert.Equal(first, Fight(7));
-    });
-
-    /// <summary>Any part of the server's record may be missing or wrong.</summary>
-    [Fact]
-    public void A_fight_with_invalid_data_is_repaired_or_refused() => OnStage(stage =>
-    {
-        UserQuestDto.UserQuestStartInfo Told(Action<UserQuestDto.UserQuestStartInfo> spoil)
-        {
-            var start = stage.Begin(stage.ThreeWaves, stage.Draw(2, 60));
-            spoil(start);
-            return start;
-        }
-        foreach (var spoil in new Action<UserQuestDto.UserQuestStartInfo>[]
-        {
-            start => start.battle_step_list.Clear(), start => start.monster_list = null!, start => start.party_info = null!,
-            start => start.battle_style_list.ForEach(unit => unit.hp_now = 0),
-        }) Assert.False(BattleSanitizer.TryRepair(Told(spoil)));
-
-        foreach (var spoil in new Action<UserQuestDto.UserQuestStartInfo>[]
-        {
-            start => start.battle_step_list[1].quest_monster_list.Clear(),
-            start => start.battle_step_list[2].quest_monster_list.Add(start.battle_step_list[2].quest_monster_list[0]),
-            start => start.battle_style_list.ForEach(unit => unit.skill_list = null!),
-            start => start.monster_list.ForEach(unit => (unit.hp, unit.agi) = (0, 0)),
-            start => (start.style_type_list, start.party_info.total_mp, start.battle_info.bg_image_id) = (null!, "many", null!),
-            start => start.battle_step_list[0].quest_monster_list.Add(new() { style_id = "nobody", pos_no = "77", size = "huge" }),
-            // A member falls, and the one on the bench has no panel to come in with.
-            start =>
-            {
-                var lent = start.party_info.party_style_list[4];
-                lent.user_id = start.battle_style_list.Find(unit => unit.style_id == lent.style_id)!.user_id = "somebody";
-                (lent.pos_no, lent.pos_id) = ("10", "99");
-                start.battle_style_list.Find(unit => unit.style_id != lent.style_id)!.hp = 1;
-            },
-        })
-        {
-            var start = Told(spoil);
-            Assert.True(BattleSanitizer.TryRepair(start));
-            FightStage.Open(start, 1);
-            Assert.True(FightStage.Finish().Won);
-        }
-    });
-
-    /// <summary>A missing text, list or record must not lead to a fight that never ends.</summary>
-    [Fact]
-    public void A_fight_that_lacks_something_is_fought_to_the_end_or_refused() => OnStage(stage =>
-    {
-        const BindingFlags all = BindingFlags.Public | BindingFlags.Instance;
-        using var faults = new Faults();
-        var fields = FieldsOf(typeof(UserQuestDto.UserQuestStartInfo), []);
-        var fought = 0;
-        foreach (var field in fields)
-        {
-            var start = stage.Begin(stage.ThreeWaves, stage.Draw(2, 60));
-            Forget(start, field);
-            if (!BattleSanitizer.TryRepair(start)) continue;
-            FightStage.Open(start, 1);
-            Assert.True(FightStage.Finish().Won, $"{field.DeclaringType}.{field.Name}");
-            fought++;
-        }
-        Assert.InRange(fought, fields.Count - 12, fields.Count);
-        Assert.DoesNotContain(faults, fault => fault.Contains("Exception"));
-
-        static HashSet<FieldInfo> FieldsOf(Type type, HashSet<FieldInfo> known)
-        {
-            foreach (var field in type.GetFields(all).Where(field => !field.FieldType.IsValueType && known.Add(field)))
-                FieldsOf(field.FieldType.GenericTypeArguments.ElementAtOrDefault(0) ?? field.FieldType, known);
-            return known;
-        }
-
-        static void Forget(object? instance, FieldInfo field)
-        {
-            if (instance is IList list)
-                foreach (var entry in list) Forget(entry, field);
-            else if (instance is not (null or string))
-                foreach (var inner in instance.GetType().GetFields(all).Where(inner => !inner.FieldType.IsValueType))
-                    if (inner == field) field.SetValue(instance, null);
-                    else Forget(inner.GetValue(instance), field);
-        }
     });
 }

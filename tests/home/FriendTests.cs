@@ -33,10 +33,5 @@ public class FriendTests
         Assert.Equal(["1", "3"], view.Object.FindAll<FriendIconPanel>().Select(row => row.PlayerId));
     });
 
-    static UserInfoEntity.FriendInfo Player(string id)
-    {
-        var player = new UserInfoEntity.FriendInfo { user_id = id };
-        MissingValues.Fill(player);
-        return player;
-    }
+    static UserInfoEntity.FriendInfo Player(string id) => new() { user_id = id };
 }

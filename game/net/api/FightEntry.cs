@@ -14,7 +14,6 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
 
     protected sealed override void OnAnswer(UserQuestDto.UserQuestStartInfo record)
     {
-        if (!BattleSanitizer.TryRepair(record)) throw new InvalidDataException("The answer contains no fight that can be played.");
         ApiCommonDto.userQuestStartInfo = record;
         record.call_number = HttpManager.OpenCallNumber;
         Enter(record);

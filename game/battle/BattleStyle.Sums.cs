@@ -36,7 +36,7 @@ public sealed partial class BattleStyle
     {
         var sum = 0;
         foreach (var place in holder.IsParty ? View.formationEffectLeftList : View.formationEffectRightList)
-            if (int.TryParse(place.pos_no, out var number) && number == holder.PosNo)
+            if (place.pos_no.ToInt() == holder.PosNo)
                 foreach (var effect in place.party_effect_list ?? [])
                     if (effect.effect_type_id == effectTypeId
                         && (effect.style_role_id == UserPartyDto.PartyEffectInfo.EveryRole || effect.style_role_id == holder.battleParamater.styleRoleId))

@@ -21,7 +21,7 @@ public sealed class BattleStyleSkill : Component
         Object.State = $"colour{battleStyle.battleParamater.styleTypeId}";
         _StyleIcon.SetImage((int)FileType.Unit, imageId, charaId, FileConstants.FILE_OPTION_S, true);
         slots = [_AcSkill1, _AcSkill2, _EqSkill, _StyleSkill];
-        var most = int.TryParse(ApiCommonDto.userQuestStartInfo!.party_info.total_mp, out var points) ? points : 0;
+        var most = ApiCommonDto.userQuestStartInfo!.party_info.total_mp.ToInt();
         foreach (var (i, skill) in skillList.Take(MostLookedAt).Index())
             SlotOf(i, skill, styleId)?.Fill(skill, most);
         for (var i = 0; i < slots.Length; i++)

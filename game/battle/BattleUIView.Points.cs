@@ -13,7 +13,7 @@ public sealed partial class BattleUIView
 
     static BattleEntity.MpInfo CreateHalfFull(string total)
     {
-        var most = int.TryParse(total, out var points) ? Math.Max(0, points) : 0;
+        var most = total.ToInt();
         return new() { mpMaxTotal = most, mpFloatTotal = most * .5f, mpIntTotal = (int)(most * .5f) };
     }
 

@@ -24,7 +24,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
         _RankupBattleOpeningView.MoveTo(CommonLoading.Instance.Object);
         _RankupBattleOpeningView.Position = default;
 
-        var rank = int.TryParse(start.rank_no, out var number) ? number : 0;
+        var rank = start.rank_no.ToInt();
         var next = rank + 1 is >= FirstNamed and <= LastNamed ? rank + 1 : rank;
         (_RankText.Text, _NextRankText.Text) = ($"{rank}", $"{next}");
         _RankupBattleOpeningView.State = next == rank ? "same" : "";

@@ -30,7 +30,7 @@ public sealed class PartyMemberSelectPanel : SingletonComponentFast<PartyMemberS
     /// <summary>The party, position and member for which the choice was made. It is reset for any other.</summary>
     (string Party, string Place, string Member) chosenFor;
 
-    static int Level(StyleEntity.StyleInfo style) => int.TryParse(style.lv, out var level) ? level : 0;
+    static int Level(StyleEntity.StyleInfo style) => style.lv.ToInt();
 
     /// <summary>The colour filter; 0 for all colours.</summary>
     static int GetFilterStyleTypeIdFromPrefs() => Settings.Player.Choice(PrefsConstants.P_PARTY_LIST_FILTER, StyleColour.FilterOptionCount);

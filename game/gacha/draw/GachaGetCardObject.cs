@@ -37,7 +37,7 @@ public sealed class GachaGetCardObject : Component
 
     RewardEntity.RewardInfo Reward => _gachaExecInfo.reward_info;
 
-    int Stars => int.TryParse(Reward.rarity, out var stars) ? stars : 0;
+    int Stars => Reward.rarity.ToInt();
 
     /// <summary>Whether the player has already seen the Style on its poster, so that no silhouette is needed.</summary>
     bool WasShownOnPoster => _gachaExecInfo.IsNewStyle;

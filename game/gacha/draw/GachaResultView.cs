@@ -50,7 +50,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         LoadCurtain();
         (_gachaBackgroundUSMObject.PlaysWhenShown, _gachaBackgroundUSMObject.Loop) = (true, true);
         _gachaBackgroundUSMObject.Source = MovieOf("gacha_loop_bg");
-        var rarity = Lots.Select(lot => int.TryParse(lot.reward_info.rarity, out var stars) ? stars : 0).Append(0).Max();
+        var rarity = Lots.Select(lot => lot.reward_info.rarity.ToInt()).Append(0).Max();
         _FirstEffectUSMObject.Source = MovieOf($"gacha_{Math.Min(rarity, HighestMovieRarity)}");
         _FirstEffectUSMObject.Show();
         _skipButtonObject.Hide();

@@ -7,7 +7,7 @@ public sealed class GachaHistoryDetailPanel : Component
 
     public void Init(UserGachaDto.GachaLotoInfo lot)
     {
-        _rarerityText.Text = new('★', int.TryParse(lot.reward_info.rarity, out var rarity) ? Math.Max(0, rarity) : 0);
+        _rarerityText.Text = new('★', lot.reward_info.rarity.ToInt());
         Object.State = lot.reward_info.rarity ?? "";
         _itemNameText.Text = lot.reward_info.reward_name;
     }

@@ -58,7 +58,7 @@ public sealed class GachaDetailInfoPanel : Component
             case RewardType.ITEM:
                 // Items that the player doesn't have aren't in the list, but they can be drawn.
                 var item = ApiCommonDto.userItemList?.Find(item => item?.item_id == reward.reward_id)
-                    ?? new() { item_name = reward.reward_name, rarity = int.TryParse(reward.rarity, out var rarity) ? rarity : 0 };
+                    ?? new() { item_name = reward.reward_name, rarity = reward.rarity.ToInt() };
                 RowOf(item.rarity)?.Init(lot, item);
                 break;
         }

@@ -35,7 +35,7 @@ public sealed class QuestEventBossItem : Component
     public void OnButtonSubmit()
     {
         SoundManager.Tap();
-        if (Info.summon_flag == "0" && int.TryParse(_Stamina, out var price) && _HaveCount < price)
+        if (Info.summon_flag == "0" && _HaveCount < _Stamina.ToInt())
         {
             CommonLoading.Instance.Notice("イベントアイテムが不足しています。");
             return;

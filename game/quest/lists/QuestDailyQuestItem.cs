@@ -29,12 +29,12 @@ public sealed class QuestDailyQuestItem : Component
             CommonLoading.Instance.Notice(quest.story_text);
         }
         else if (quest.story_flag == "1") Read(quest);
-        else if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Cost(quest) > ApiCommonDto.userQuestInfo?.user_info.stamina)
+        else if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && quest.stamina.ToInt() > ApiCommonDto.userQuestInfo?.user_info.stamina)
             CommonView.Instance.OnStamina();
         else
         {
             SoundManager.Tap();
-            if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && Cost(quest) > Possessions.AmountOf(quest.stamina_item_id))
+            if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && quest.stamina.ToInt() > Possessions.AmountOf(quest.stamina_item_id))
             {
                 CommonLoading.Instance.Notice("イベントアイテムが不足しています。");
                 return;
@@ -43,8 +43,6 @@ public sealed class QuestDailyQuestItem : Component
             QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);
         }
     }
-
-    static int Cost(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) ? cost : 0;
 
     static void Read(UserQuestDto.QuestInfo quest)
     {

@@ -44,7 +44,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
 
         var tickets = Possessions.AmountOf(CommonConstants.QUEST_SKIP_ITEM_ID);
         var clocks = (Quest?.skip_item_cost ?? 0) * _apiCallCount;
-        var stamina = (int.TryParse(Quest?.stamina, out var cost) ? cost : 0) * _apiCallCount;
+        var stamina = (Quest?.stamina).ToInt() * _apiCallCount;
         var left = ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0;
         _runCountText.Text = $"{_apiCallCount}";
         Fill(_staminaCountText, stamina, left);

@@ -82,9 +82,8 @@ public sealed class QuestDetailPanel : Component
     /// <summary>Updates the cost. It is red if the player has less stamina.</summary>
     public void RefreshStamina()
     {
-        var free = _Stamina is "" or "0";
-        _StaminaValue.Text = free ? "-" : _Stamina;
-        var dear = !free && int.TryParse(_Stamina, out var cost) && cost > (ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0);
+        _StaminaValue.Text = _Stamina is "" or "0" ? "-" : _Stamina;
+        var dear = _Stamina.ToInt() > (ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0);
         _StaminaValue.Color = Rgba.Parse(dear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_DARKORANGE);
     }
 

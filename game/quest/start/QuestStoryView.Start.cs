@@ -6,7 +6,7 @@ public sealed partial class QuestStoryView
     SceneObject _QuestSkipPanel;
 
     /// <summary>Whether the quest costs more stamina than the player has.</summary>
-    static bool LacksStamina(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) && Quests.user_info.stamina < cost;
+    static bool LacksStamina(UserQuestDto.QuestInfo quest) => Quests.user_info.stamina < quest.stamina.ToInt();
 
     public void OnButtonQuestStart()
     {

@@ -33,7 +33,7 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
         }
         PushTokenManager.Instance.InitializePush();
         if (UserGameStartApi._deviceToken == "") UserGameStartApi._deviceToken = Settings.Player.Get(PrefsConstants.DEVICE_TOKEN, "");
-        ApiCommonDto._partyId = $"{Settings.Player.Choice(PrefsConstants.QUEST_DECK_ID, Limits.Parties) + 1}";
+        ApiCommonDto._partyId = $"{Settings.Player.Get(PrefsConstants.QUEST_DECK_ID, 0) + 1}";
         switch (EnvironmentManager.PlatformId)
         {
             case PlatformType.DMM:

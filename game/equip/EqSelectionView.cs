@@ -64,8 +64,8 @@ public sealed class EqSelectionView : Component
 
     FILTER_STYLETYPE StyleTypeFilter => _filterStyleTypeID.GetValueOrDefault(view, FILTER_STYLETYPE.NONE);
 
-    SORT_ID GetSortIdFromPrefs() => (SORT_ID)Settings.Player.Choice(
-        SortSetting, sortNames.Length, (int)(TypeFilterView == EqViewType.EQ_LIST ? SORT_ID.REGISTDATE_DESCENDING : SORT_ID.RARITY_DESCENDING));
+    SORT_ID GetSortIdFromPrefs() => (SORT_ID)Settings.Player.Get(
+        SortSetting, (int)(TypeFilterView == EqViewType.EQ_LIST ? SORT_ID.REGISTDATE_DESCENDING : SORT_ID.RARITY_DESCENDING));
 
     void SaveSortIdToPrefs(SORT_ID sortId) => Settings.Player.Set(SortSetting, (int)sortId);
 

@@ -33,7 +33,7 @@ public sealed class PartyMemberSelectPanel : SingletonComponentFast<PartyMemberS
     static int Level(StyleEntity.StyleInfo style) => style.lv.ToInt();
 
     /// <summary>The colour filter; 0 for all colours.</summary>
-    static int GetFilterStyleTypeIdFromPrefs() => Settings.Player.Choice(PrefsConstants.P_PARTY_LIST_FILTER, StyleColour.FilterOptionCount);
+    static int GetFilterStyleTypeIdFromPrefs() => Math.Max(0, Settings.Player.Get(PrefsConstants.P_PARTY_LIST_FILTER, -1));
 
     static void SaveFilterStyleTypeIdToPrefs(int filterId)
     {

@@ -9,11 +9,8 @@ static class StyleColour
 
     public static Picture? PictureOf(string kind, int styleTypeId) => Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"{kind}_{Name(styleTypeId)}");
 
-    /// <summary>The number of options of a colour filter: all, and one for each colour.</summary>
-    public static int FilterOptionCount => 1 + names.Length;
-
     /// <summary>Whether a filter shows a colour: 0 shows all, 1 to 3 one colour.</summary>
-    public static bool MatchesFilter(int filter, int styleTypeId) => filter == 0 || filter <= names.Length && styleTypeId == filter;
+    public static bool MatchesFilter(int filter, int styleTypeId) => filter == 0 || styleTypeId == filter;
 
     /// <summary>The colour in a Style's id; 0 for any other id.</summary>
     public static int OfStyle(string? styleId) => styleId is { Length: 8 } ? styleId[6] - '0' : 0;

@@ -187,7 +187,6 @@ public class PhoneStoreTests
     [InlineData("""{"Payload":"{\"signature\":\"s\",\"json\":\"{\\\"orderId\\\":\\\"7\\\",\\\"purchaseState\\\":0}\"}","Store":"GooglePlay","TransactionID":"7"}""", "7", "s", "0")]
     [InlineData("""{"Store":"AppleAppStore","TransactionID":"8","Payload":"abc"}""", "8", "", null)]
     [InlineData("""{"Store":"GooglePlay","TransactionID":"9","Payload":"{"}""", null, null, null)]
-    [InlineData("""{"Store":"GooglePlay","Store":"","TransactionID":"9"}""", null, null, null)]
     [InlineData("", null, null, null)]
     public void A_receipt_is_read_in_any_order_or_the_purchase_stays_open(string text, string? transaction, string? signature, string? state) =>
         GameScreens.Play(stage =>

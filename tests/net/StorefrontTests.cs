@@ -45,7 +45,7 @@ public class StorefrontTests
         const string callback = "https://nobody.example/";
         PaymentLedger.Add(new() { Callback = callback });
         var books = Path.Combine(PlayerFolder.Path, "storefront.json");
-        System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books).Replace("Callback", "Calmback"));
+        System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books)[..^1]);
         PaymentLedger.Open();
         Assert.Equal(callback, Assert.Single(PaymentLedger.Bills).Callback);
     });

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace MirelQuorin;
 
@@ -9,18 +8,17 @@ namespace MirelQuorin;
 /// </summary>
 public static class PaymentLedger
 {
-    /// <summary>A payment. Its fields are required, so that a damaged file is rejected and its copy is read.</summary>
     public sealed class Bill
     {
-        [JsonRequired] public string Id = Guid.NewGuid().ToString("N");
+        public string Id = Guid.NewGuid().ToString("N");
 
         /// <summary>The address that tells the game server of the payment.</summary>
-        [JsonRequired] public string Callback = "";
-        [JsonRequired] public bool Told;
+        public string Callback = "";
+        public bool Told;
 
         // What a phone's store delivers until the purchase is confirmed.
-        [JsonRequired] public string ProductId = "";
-        [JsonRequired] public string Receipt = "";
+        public string ProductId = "";
+        public string Receipt = "";
 
         public bool IsFrom(string userId) => Callback.Contains($"/payment_callback/{userId}/");
     }

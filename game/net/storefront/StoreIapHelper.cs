@@ -52,9 +52,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         IStore.Current.Initialize(productIds, this);
     }
 
-    /// <summary>Damaged entries are skipped: the shop's list can replace them.</summary>
-    void Reload() => _transactionList = (Json.ReadOrNull<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [])
-        .FindAll(entry => entry is { productId: not null, shopId: not null });
+    void Reload() => _transactionList = Json.ReadOrNull<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [];
 
     void SaveTransactions()
     {
@@ -199,7 +197,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             }
             return Json.Write(receipt);
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or NullReferenceException or ArgumentException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or NullReferenceException)
         {
             Log.Error($"a receipt can't be read: {fault.Message}");
             return null;

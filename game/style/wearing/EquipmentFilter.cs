@@ -22,12 +22,12 @@ sealed class EquipmentFilter
     public SortOptions<EquipmentEntity.EqInfo> Sorts { get; }
 
     /// <summary>The colour filter: 0 for all, 1 to 3 for one colour.</summary>
-    public int ColourFilter { get => Settings.Player.Choice(colourKey, StyleColour.FilterOptionCount); set => Save(colourKey, value); }
+    public int ColourFilter { get => Settings.Player.Get(colourKey, 0); set => Save(colourKey, value); }
 
     /// <summary>The stat that accessories must have: 0 for any, otherwise its position in the list, from 1. Other kinds have no such filter.</summary>
     public int StatFilter
     {
-        get => Type == EqType.ACCESSORY ? Settings.Player.Choice("S_EQ_LIST_FILTER_RESIST", filterStats.Length + 1) : 0;
+        get => Type == EqType.ACCESSORY ? Settings.Player.Get("S_EQ_LIST_FILTER_RESIST", 0) : 0;
         set => Save("S_EQ_LIST_FILTER_RESIST", value);
     }
 

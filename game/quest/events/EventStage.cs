@@ -32,18 +32,6 @@ public sealed class EventStage : Component
         });
     }
 
-    static List<Part> ReadParts(Archive? archive, string group)
-    {
-        var name = group + "_cast.json";
-        if (archive?.Has(name) != true || archive.Read(name) is not { } text) return [];
-        try
-        {
-            return JsonSerializer.Deserialize<List<Part>>(text, form) ?? [];
-        }
-        catch (JsonException fault)
-        {
-            Log.Error($"{name}: {fault.Message}");
-            return [];
-        }
-    }
+    static List<Part> ReadParts(Archive? archive, string group) =>
+        archive?.Read(group + "_cast.json") is { } text ? JsonSerializer.Deserialize<List<Part>>(text, form)! : [];
 }

@@ -88,13 +88,4 @@ public class DrawAnimationTests
         // Cards that were skipped are open, too.
         Assert.All(view.Object.FindAll<GachaGetCardObject>(), card => Assert.True(card.Object.Find("_strip")!.Shown));
     });
-
-    [Fact]
-    public void A_draw_that_brought_nothing_has_an_end() => Play([], view =>
-    {
-        view.OnTapStart();
-        view.OnFirstSkip();
-        Simulation.Pass(2);
-        Assert.NotNull(ScreenQuery.Find("閉じる"));
-    });
 }

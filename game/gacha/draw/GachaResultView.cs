@@ -96,12 +96,6 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
             case GACHA_RESULT_STATE_ID.START when _FirstEffectUSMObject is { Shown: true, Status: MovieStatus.Ended }: DealCards(); break;
             case GACHA_RESULT_STATE_ID.START_ANIMATION_CHECK when _rewardObjectList.TrueForAll(card => card.IsStartAnimationEnd()):
                 _stateID = GACHA_RESULT_STATE_ID.REWARD_OPEN_ANIMATION;
-                if (_rewardObjectList.Count == 0)
-                {
-                    // Without any rewards, the player must still be able to go on.
-                    GachaCheckChangeFragment();
-                    break;
-                }
                 _skipButtonObject.Show();
                 _rewardObjectList[0].OpenAnimation();
                 break;

@@ -20,7 +20,7 @@ public class ForestPartyTests
         ApiCommonDto.userDungeonInfo = new()
         {
             quest_style_list = [new() { style_id = "a", chara_id = "a", hp = 1 }, new() { style_id = "b", chara_id = "b", hp = 1 }],
-            style_list = [], formation_list = [],
+            style_list = [], formation_list = [new() { formation_id = "1", formation_no_list = [] }],
         };
         SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();

@@ -54,15 +54,11 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
 
         // Builds the list again, because the Styles and their HP may have changed.
         foreach (var place in _PartyContentList) place.Put(null);
-        foreach (var entry in _styleList) entry.Object.Destroy();
         _styleList.Clear();
         CreateStyleList();
-        foreach (var place in _questStyleIds.ToList())
-        {
-            if (_styleList.Find(entry => entry.Style.style_id == place.style_id) is not { } entry) continue;
-            if (entry.Style.hp < 1 || place.pos_id < 1 || place.pos_id > _PartyContentList.Count) _questStyleIds.Remove(place);
-            else entry.SetInParty(_PartyContentList[place.pos_id - 1]);
-        }
+        foreach (var place in _questStyleIds)
+            if (_styleList.Find(entry => entry.Style.style_id == place.style_id) is { Style.hp: > 0 } member)
+                member.SetInParty(_PartyContentList[place.pos_id - 1]);
         CreateFormation();
         Refresh();
     }
@@ -81,47 +77,39 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     {
         _PullDownText.Text = ShowsHp ? "H P" : "戦闘力";
         _PullDownSortText.Text = _sortTypeId == SortType.ASC ? "昇順" : "降順";
-        Func<StyleEntity.QuestStyleInfo, int> power = style => style.total_score, hp = style => style.hp;
+        if (_styleList.Count == 0)
+            _styleList = _StyleInfo.Fill(Info.quest_style_list, (DungeonStyleInfo entry, StyleEntity.QuestStyleInfo style) => entry.Init(style));
+        Func<DungeonStyleInfo, int> power = entry => entry.Style.total_score, hp = entry => entry.Style.hp;
         var (first, last) = ShowsHp ? (hp, power) : (power, hp);
         // Styles without HP come last in both directions.
-        var order = Info.quest_style_list.OrderBy(style => style.hp < 1);
+        var order = _styleList.OrderBy(entry => entry.Style.hp < 1);
         var sorted = _sortTypeId == SortType.ASC
-            ? order.ThenBy(first).ThenBy(style => style.rarity).ThenBy(last)
-            : order.ThenByDescending(first).ThenByDescending(style => style.rarity).ThenByDescending(last);
-        var builds = _styleList.Count == 0;
-        var place = 0;
-        foreach (var style in sorted)
+            ? order.ThenBy(first).ThenBy(entry => entry.Style.rarity).ThenBy(last)
+            : order.ThenByDescending(first).ThenByDescending(entry => entry.Style.rarity).ThenByDescending(last);
+        foreach (var (place, entry) in sorted.Index())
         {
-            var entry = builds ? _StyleInfo.Copy<DungeonStyleInfo>() : _styleList.Find(one => one.Style.style_id == style.style_id);
-            if (entry == null) continue;
-            if (builds)
-            {
-                entry.Init(style);
-                _styleList.Add(entry);
-            }
-            else entry.SetSort();
-            entry.Object.Index = place++;
+            entry.SetSort();
+            entry.Object.Index = place;
         }
     }
 
     public void CreateFormation()
     {
         // No formation was chosen yet, or the player doesn't have it any more.
-        if (Info.formation_list.Count > 0 && !Info.formation_list.Exists(formation => formation.formation_id == _formationId)) ChooseFormation(0);
+        if (!Info.formation_list.Exists(formation => formation.formation_id == _formationId)) ChooseFormation(0);
         foreach (var board in _FormationPosList) board.Hide();
         foreach (var board in _BoardList) board.Object.Alpha = Unused;
         Array.Clear(places);
         if (_FormationDrop.Words.Count == 0) _FormationDrop.SetOptions(Info.formation_list.Select(formation => formation.formation_name));
         var index = Info.formation_list.FindIndex(formation => formation.formation_id == _formationId);
-        if (index < 0) return;
         foreach (var place in Info.formation_list[index].formation_no_list)
         {
-            if (!int.TryParse(place.pos_no, out var number) || number < 1 || number > _FormationPosList.Count) continue;
-            var board = _FormationPosList[number - 1];
+            var cell = place.pos_no.ToInt() - 1;
+            var board = _FormationPosList[cell];
             board.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_DUNGEON, "pt_number_" + place.pos_id);
             board.Show();
-            _BoardList[number - 1].Object.Alpha = 1;
-            if (int.TryParse(place.pos_id, out var position)) places[number - 1] = position;
+            _BoardList[cell].Object.Alpha = 1;
+            places[cell] = place.pos_id.ToInt();
         }
         _FormationDrop.Value = index;
         ShowTroupe();

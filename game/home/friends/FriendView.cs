@@ -39,7 +39,8 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     public void ShowRows()
     {
         var info = ApiCommonDto.userFriendInfo;
-        _friendListPanelContents.Columns = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST ? 1 : 2;
+        // The other half of this tab has the suggestions.
+        (_friendListPanelContents.Columns, _friendListScrollViewPanel.Object.State) = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST ? (1, "narrow") : (2, "");
         var count = _friendListPanelTemplate.FillGradually(info?.friend_list?.Where(friend => friend.status == (int)statuses[(int)_stateID]),
             (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
         _ReceiveBadge.Shown = info?.friend_list?.Exists(friend => friend.status == (int)FriendStatus.RECEIVE) == true;

@@ -33,5 +33,20 @@ public class FriendTests
         Assert.Equal(["1", "3"], view.Object.FindAll<FriendIconPanel>().Select(row => row.PlayerId));
     });
 
+    [Fact]
+    public void When_everybody_suggested_was_asked_the_list_says_that_it_is_empty() => GameScreens.Play(stage =>
+    {
+        var view = stage.Build<FriendRecommendAndSearchView>("FriendRecommendAndSearchView");
+        ApiCommonDto.userFriendSearch = new() { friend_list = [Player("1"), Player("2")] };
+        view.ListInit();
+        var rows = view.Object.FindAll<FriendIconPanel>();
+        Assert.Equal([false, true], rows.Select(row =>
+        {
+            view._RemoveAfterRequestFromRecommendObject = row.Object;
+            view.OnFriendsChanged();
+            return view.Object.Find("_NobodyText")!.Shown;
+        }));
+    });
+
     static UserInfoEntity.FriendInfo Player(string id) => new() { user_id = id };
 }

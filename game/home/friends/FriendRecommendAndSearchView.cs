@@ -46,6 +46,7 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
         // A player who was found by the search may be among the suggestions, too.
         var asked = row.Get<FriendIconPanel>()!.PlayerId;
         foreach (var same in Object.FindAll<FriendIconPanel>().Where(other => other.PlayerId == asked)) same.Object.Destroy();
+        _NobodyText.Shown = _recommendPanelObject.Find<FriendIconPanel>() == null;
         _isAfterRequestFromRecommend = true;
     }
 

@@ -9,6 +9,7 @@ public sealed class UserBattleRankingApi : Endpoint<UserBattleRankingApi, UserBa
     protected override void OnAnswer(UserBattleDto.UserBattleRankingInfo record)
     {
         ApiCommonDto.userBattleRanking = record;
-        PvpSceneManager.Instance.UserBattleApiCallBack();
+        if (EventRankingPopupPanel.Exists && EventRankingPopupPanel.Instance.Shown) EventRankingPopupPanel.Instance.ApiCallBack();
+        else PvpSceneManager.Instance.UserBattleApiCallBack();
     }
 }

@@ -17,8 +17,10 @@ public sealed class EventRankingPopupPanel : DeveloperPage<EventRankingPopupPane
     protected override void Enter()
     {
         Show();
-        Init((int)PANEL_STATE_ID.RANKING, (int)PANEL_SUB_STATE_ID.All);
+        UserBattleRankingApi.Instance.PostData();
     }
+
+    public void ApiCallBack() => Init((int)PANEL_STATE_ID.RANKING, (int)PANEL_SUB_STATE_ID.All);
 
     /// <param name="subStateID">Only moves the mark: all three tabs have the same lists.</param>
     public void Init(int stateID, int subStateID)

@@ -20,7 +20,7 @@ sealed class UserInquiry : Call
         if (body.Trim() == "") throw new RefusedException("メッセージが空です。");
         if (body.Length > Limits.Inquiry) throw new RefusedException($"メッセージは{Limits.Inquiry:#,0}文字までです。\n短くしてから、もう一度お送りください。");
         var file = new FileInfo(Path.Combine(Context.Accounts.Folder, "inquiries.txt"));
-        if (file.Exists && file.Length > MaxFileSize) throw new RefusedException("ただいま、お問い合わせが混み合っています。");
+        if (file.Exists && file.Length > MaxFileSize) throw new RefusedException("お便りの箱が、いっぱいになりました。");
         System.IO.File.AppendAllText(file.FullName, JsonSerializer.Serialize(new
         {
             time = Date(Context.Now), player = player.UserId, type = request.Text(ApiConstants.INQUIRY_TYPE_ID), reply = request.Flag(ApiConstants.REPLY_FLAG),

@@ -75,7 +75,7 @@ public sealed class WindowTests : IDisposable
     public async Task A_good_start_prints_nothing_and_leaves_only_a_players_folder(string option)
     {
         using var screen = new VirtualScreen("1280x720");
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "MirelQuorin"), option == "--data" ? [option, folder] : [option])
+        var start = new ProcessStartInfo(Path.Combine(Installation.Root, "play"), option == "--data" ? [option, folder] : [option])
         {
             RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["DISPLAY"] = screen.Display, ["TMPDIR"] = folder },
         };
@@ -83,16 +83,16 @@ public sealed class WindowTests : IDisposable
         using var game = Process.Start(start)!;
         var said = Task.WhenAll(game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         bool IsPlayed() => Directory.GetFiles(folder, "settings.json", SearchOption.AllDirectories).Length > 0;
-        // The title has logged in, and its music begins.
-        for (var patience = 600; patience > 0 && !IsPlayed(); patience--) await Task.Delay(100);
+        // The title has logged in, and its music begins. With --filter, ./play may have to build the game first.
+        for (var patience = 6000; patience > 0 && !IsPlayed() && !game.HasExited; patience--) await Task.Delay(100);
         // Closing the terminal doesn't end the game, except with a temporary player.
         using var closed = option == "--data" ? Process.Start("kill", $"-HUP {game.Id}") : null;
         closed?.WaitForExit();
         await Task.Delay(1000);
-        Assert.False(game.HasExited);
+        if (game.HasExited) Assert.Fail(string.Concat(await said));
         // Ends the game with SIGTERM, as from a terminal.
         using var end = Process.Start("kill", $"{game.Id}");
-        Assert.Equal(["", ""], await said);
+        Assert.All(await said, text => Assert.Matches(@"^(Building\..*\n)?$", text));
         Assert.Equal(option == "--data", IsPlayed());
         // It has closed as if by its window, which saves the settings and an unsaved script.
         if (option == "--data") Assert.Contains("window_width", File.ReadAllText(Path.Combine(folder, "settings.json")));

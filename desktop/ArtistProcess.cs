@@ -10,7 +10,7 @@ namespace MirelQuorin.Desktop;
 /// </summary>
 sealed class ArtistProcess : IDisposable
 {
-    static readonly string program = Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist" + (OperatingSystem.IsWindows() ? ".exe" : ""));
+    static readonly string program = Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist");
 
     readonly Process process;
     readonly DateTime began = DateTime.UtcNow;
@@ -56,7 +56,7 @@ sealed class ArtistProcess : IDisposable
         try
         {
             // The game must stay smooth.
-            if (!OperatingSystem.IsMacOS()) process.PriorityClass = ProcessPriorityClass.BelowNormal;
+            process.PriorityClass = ProcessPriorityClass.BelowNormal;
         }
         catch (Exception fault) when (fault is InvalidOperationException or Win32Exception)
         {

@@ -45,7 +45,7 @@ public sealed class Shortcut : Component
         var from = Path.Combine(Installation.Content, "files");
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
-            if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;
+            if (!ContentPath.TryParse(Path.GetRelativePath(from, file), out var content)) continue;
             if (content.FileTypeId == (int)FileType.Sound) content = content with { SubFolder = $"{(int)EnvironmentManager.PlayerType}" };
             var path = content.OnThisMachine;
             // A file that was downloaded may be older, so only a link to this one is kept.

@@ -10,19 +10,15 @@ public static class FontFiles
 
     static readonly string[] folders =
     [
-        "/usr/share/fonts", "/usr/local/share/fonts", "/System/Library/Fonts", "/Library/Fonts",
+        "/usr/share/fonts", "/usr/local/share/fonts",
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local/share/fonts"),
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
-    /// <summary>Fonts of other systems: file names by weight, the best font first.</summary>
+    /// <summary>Other Japanese fonts: file names by weight, the best font first.</summary>
     static readonly (int Weight, string File)[][] others =
     [
-        Named("NotoSansJP-{0}.otf"), Named("NotoSansJP-{0}.ttf"), Named("NotoSansCJK-{0}.ttc"),
-        [(300, "YuGothL.ttc"), (400, "YuGothR.ttc"), (500, "YuGothM.ttc"), (700, "YuGothB.ttc")],
-        [.. Enumerable.Range(0, 10).Select(i => (i * 100, $"ヒラギノ角ゴシック W{i}.ttc"))],
-        [(400, "meiryo.ttc"), (700, "meiryob.ttc")],
-        [(400, "ipaexg.ttf")], [(400, "ipag.ttf")], [(400, "msgothic.ttc")],
+        Named("NotoSansJP-{0}.otf"), Named("NotoSansJP-{0}.ttf"), Named("NotoSansCJK-{0}.ttc"), [(400, "ipaexg.ttf")], [(400, "ipag.ttf")],
     ];
 
     static readonly (int Weight, string File)[][] families = [Named("Mplus1-{0}.otf"), Named("MPLUS1-{0}.ttf"), .. others];
@@ -56,7 +52,7 @@ public static class FontFiles
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         foreach (var folder in folders.Where(Directory.Exists))
             foreach (var path in Directory.EnumerateFiles(folder, "*.?t?", options))
-                files.TryAdd(Path.GetFileName(path).Normalize(), path);
+                files.TryAdd(Path.GetFileName(path), path);
         foreach (var family in families)
             foreach (var (_, name) in family.OrderBy(file => Math.Abs(file.Weight - (int)weight)))
                 if (files.TryGetValue(name, out var path))

@@ -12,9 +12,6 @@ static class Shader
     const int EffectVectors = 6;
 
     const string VertexSource = """
-        #ifdef GL_ES
-        precision highp float;
-        #endif
         uniform vec4 vs_uniforms_vec4[1];
         uniform vec4 posFixup;
         attribute vec4 vs_v0;
@@ -145,10 +142,6 @@ static class Shader
     static string PixelSource(int textures, bool effects, bool chalk)
     {
         var text = new StringBuilder("""
-            #ifdef GL_ES
-            #extension GL_OES_standard_derivatives : enable
-            precision highp float;
-            #endif
             varying vec4 vFrontColor;
             varying vec4 vTexCoord0;
             varying vec4 vTexCoord1;

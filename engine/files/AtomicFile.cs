@@ -50,8 +50,8 @@ public static partial class AtomicFile
         }
     }
 
-    /// <summary>Whether the error means that the disk is full, by its number on Linux and macOS (28) and Windows (112, 39).</summary>
-    public static bool IsDiskFull(Exception fault) => fault is IOException { HResult: 28 or unchecked((int)0x80070070) or unchecked((int)0x80070027) };
+    /// <summary>Whether the error means that the disk is full (ENOSPC).</summary>
+    public static bool IsDiskFull(Exception fault) => fault is IOException { HResult: 28 };
 
     /// <summary>Returns a temporary name beside the file and creates the folder if necessary. The name is unique across threads and processes.</summary>
     internal static string TempPath(string path)

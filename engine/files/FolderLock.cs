@@ -98,8 +98,8 @@ public sealed class FolderLock : IDisposable
             }
     }
 
-    /// <summary>Whether the error means that the file is in use, by its number on Linux, macOS and Windows.</summary>
-    public static bool IsTaken(IOException fault) => (fault.HResult & 0xffff) is 11 or 35 or 32;
+    /// <summary>Whether the error means that the file is in use (EAGAIN).</summary>
+    public static bool IsTaken(IOException fault) => fault.HResult == 11;
 
     static string PipeName(string folder) => "folder-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
 

@@ -55,7 +55,7 @@ public static class Log
     static void Write(LogLevel level, string text, string file, int number)
     {
         if (level < Level || !Enabled && level < LogLevel.Error) return;
-        var line = new LogLine(DateTime.Now, level, text, $"{file[(file.LastIndexOfAny(['/', '\\']) + 1)..]}:{number}");
+        var line = new LogLine(DateTime.Now, level, text, $"{Path.GetFileName(file)}:{number}");
         lock (sync)
         {
             recentLines.Enqueue(line);

@@ -8,7 +8,6 @@ public static class PrivateFolder
     /// <summary>Creates the folder, or closes an existing one to other users, and returns its full path.</summary>
     public static string Make(string path)
     {
-        if (OperatingSystem.IsWindows()) return Directory.CreateDirectory(path).FullName;
         var folder = Directory.CreateDirectory(path, owner);
         // A folder with the sticky bit, such as /tmp, is shared on purpose.
         if ((folder.UnixFileMode & ~owner) == 0 || folder.UnixFileMode.HasFlag(UnixFileMode.StickyBit)) return folder.FullName;

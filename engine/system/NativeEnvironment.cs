@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -10,22 +9,22 @@ static partial class NativeEnvironment
     public static void Set(string name, string value)
     {
         Environment.SetEnvironmentVariable(name, value);
-        if (!OperatingSystem.IsWindows()) _ = SetNative(name, value, 1);
+        _ = SetNative(name, value, 1);
     }
 
     /// <summary>Makes freed blocks of a megabyte and more return to the system at once, since pictures are loaded and freed all the time.</summary>
     public static void ReleaseFreedMemory()
     {
         const int threshold = -3;
-        if (OperatingSystem.IsLinux()) _ = SetMallocOption(threshold, 1 << 20);
+        _ = SetMallocOption(threshold, 1 << 20);
     }
 
     /// <summary>Returns this thread's processor time. Unlike a clock it doesn't count the time that other programs take.</summary>
     public static TimeSpan GetThreadTime()
     {
         const int thread = 3;
-        return OperatingSystem.IsLinux() && ReadClock(thread, out var time) == 0
-            ? TimeSpan.FromSeconds(time.Seconds) + TimeSpan.FromMicroseconds(time.Nanoseconds / 1e3) : Stopwatch.GetElapsedTime(0);
+        _ = ReadClock(thread, out var time);
+        return TimeSpan.FromSeconds(time.Seconds) + TimeSpan.FromMicroseconds(time.Nanoseconds / 1e3);
     }
 
     /// <summary>
@@ -34,7 +33,6 @@ static partial class NativeEnvironment
     /// </summary>
     public static unsafe void PrepareSoundLibraries()
     {
-        if (!OperatingSystem.IsLinux()) return;
         foreach (var (name, value) in new[] { ("ALSOFT_LOGLEVEL", "0"), ("PIPEWIRE_DEBUG", "0"), ("ALSOFT_DRIVERS", "pulse,") })
             if (Environment.GetEnvironmentVariable(name) == null) Set(name, value);
         try

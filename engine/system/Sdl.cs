@@ -5,16 +5,13 @@ namespace Engine;
 /// <summary>SDL functions that the framework doesn't expose. Strings are UTF-8.</summary>
 static unsafe partial class Sdl
 {
-    const string Library = "SDL2";
+    const string Library = "libSDL2-2.0.so.0";
 
     [StructLayout(LayoutKind.Sequential)]
     public struct Rectangle
     {
         public int X, Y, Width, Height;
     }
-
-    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, paths) => name != Library ? 0
-        : NativeLibrary.Load(OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0", assembly, paths));
 
     /// <summary>Name of the video driver. "offscreen" and "dummy" don't show windows.</summary>
     public static string VideoDriver => Marshal.PtrToStringUTF8(GetCurrentVideoDriver()) ?? "";

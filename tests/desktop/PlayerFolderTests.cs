@@ -45,7 +45,6 @@ public sealed class PlayerFolderTests : IDisposable
     [Fact]
     public void Only_the_user_can_read_the_players_folder()
     {
-        if (OperatingSystem.IsWindows()) return;
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
         using (FolderLock.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
         var mine = Path.Combine(folder, "new", "player");

@@ -54,8 +54,6 @@ public sealed class Launcher : IDisposable
     public Host Host { get; }
     public LocalServer? Server { get; private set; }
 
-    public string FirstScene { get; init; } = Scenes.Start;
-
     /// <summary>Whether the first or the requested scene is open. The steps of a script wait for this.</summary>
     public bool IsReady => open && Stage.SceneName != ArtistAtWork.Scene && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
 
@@ -162,7 +160,7 @@ public sealed class Launcher : IDisposable
         else
         {
             if (options.Scene == EditorToolsManager.SceneName) Shortcut.LinkContent();
-            Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
+            Stage.Load(options.Scene == "" ? Scenes.Start : options.Scene);
         }
         open = true;
     }

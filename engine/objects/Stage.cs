@@ -21,8 +21,6 @@ public static class Stage
 
     /// <summary>Builds the scene of a given name. Set by <see cref="Screens"/>.</summary>
     public static Action<string, SceneObject> Builder { get; set; } = (_, _) => { };
-    public static event Action? SceneLeft;
-    public static event Action<string>? SceneLoaded;
 
     static SceneObject MakeRoot() => new("Root") { Size = new(Canvas.Width, Canvas.Height) };
 
@@ -30,12 +28,6 @@ public static class Stage
     public static string? Next => next;
 
     public static void Load(string scene) => next = scene;
-
-    /// <summary>Keeps an object when its scene ends.</summary>
-    public static void Keep(SceneObject thing)
-    {
-        if (thing.Parent != Kept) thing.MoveTo(Kept);
-    }
 
     /// <summary>Returns the first component of this type anywhere on the stage.</summary>
     public static T? Find<T>(bool hidden = true) where T : class => Root.Find<T>(hidden);
@@ -50,12 +42,10 @@ public static class Stage
         next = null;
         Scene.Destroy();
         RunDestroyHooks();
-        SceneLeft?.Invoke();
         Scene = Root.Add("Scene");
         Scene.Index = 0;
         (SceneName, Clock, KeepScreenOn) = (name, Clock.Real, false);
         Frame.Guard(name, static name => Builder(name, Scene));
-        SceneLoaded?.Invoke(name);
     }
 
     static void RunDestroyHooks()

@@ -20,11 +20,4 @@ readonly struct PicPlan(in RigPic pic, float scale)
         return new(texture.Texture, min, min + size, texture.U0 + upperLeft.X * u, texture.V0 + upperLeft.Y * v,
             texture.U0 + LowerRight.X * u, texture.V0 + LowerRight.Y * v);
     }
-
-    /// <summary>Returns another picture, scaled to fit into the place of this one.</summary>
-    public Patch With(Picture other)
-    {
-        var half = new Vector2(other.Width, other.Height) * MathF.Min(size.X / other.Width, size.Y / other.Height) / 2;
-        return new(other.Texture, Middle - half, Middle + half, other.U0, other.V0, other.U1, other.V1);
-    }
 }

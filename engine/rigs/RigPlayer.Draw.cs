@@ -15,7 +15,6 @@ public sealed partial class RigPlayer
 
     int[] keyed = [], chosen = [], after = [], order = [];
     bool[] hidden = [];
-    Picture?[] others = [];
     VertexPositionColorTexture[] quads = [];
     Texture2D? quadPage;
     int corners;
@@ -26,7 +25,7 @@ public sealed partial class RigPlayer
     {
         var count = plan.Slots.Length;
         (keyed, chosen, after, order) = (new int[count], new int[count], new int[count], new int[count]);
-        (hidden, others, quads) = (new bool[count], new Picture?[count], new VertexPositionColorTexture[count * 4]);
+        (hidden, quads) = (new bool[count], new VertexPositionColorTexture[count * 4]);
         for (var i = 0; i < count; i++) (chosen[i], order[i]) = (Unchosen, i);
         (reordered, placed) = (false, false);
         RestPictures();
@@ -43,12 +42,6 @@ public sealed partial class RigPlayer
     {
         if (Slot(slot) is var index and >= 0)
             chosen[index] = name == null ? None : name == RigKey.Own ? Unchosen : plan.Slots[index].FindOrDefault(name);
-    }
-
-    /// <summary>Shows a picture from elsewhere in the slot; null restores the slot's own.</summary>
-    public void ReplacePicture(string slot, Picture? picture)
-    {
-        if (Slot(slot) is var index and >= 0) others[index] = picture;
     }
 
     public void Hide(string slot, bool hide = true)
@@ -114,12 +107,11 @@ public sealed partial class RigPlayer
         foreach (var index in order)
         {
             var slot = plan.Slots[index];
-            var other = others[index];
-            var shown = other == null ? Shown(index) : Math.Max(Shown(index), 0);
+            var shown = Shown(index);
             if (shown < 0 || shown >= slot.Pics.Length || hidden[index]) continue;
             var color = Tinted(index, tint);
             if (color.PackedValue == 0) continue;
-            var patch = other == null ? slot.Pics[shown].From(texture) : slot.Pics[shown].With(other);
+            var patch = slot.Pics[shown].From(texture);
             if (slot.Strip == null) Quad(batch, patch, bones[slot.Bone] * stage, color);
             else
             {

@@ -210,7 +210,7 @@ public class ObjectTests
     public void A_new_scene_begins_after_the_frame_that_asked_for_it() => OnStage(stage =>
     {
         var kept = stage.Add("kept");
-        Stage.Keep(kept);
+        kept.MoveTo(Stage.Kept);
         var left = stage.Add("left");
         Stage.Builder = (name, scene) => scene.Add(name);
         Stage.Load("next");

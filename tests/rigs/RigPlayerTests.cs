@@ -211,8 +211,6 @@ public class RigPlayerTests
         Assert.True(Face() is { R: < 10, B: < 10 }, "shut eyes");
         player.SetPicture("face", "rest");
         Assert.True(Face() is { B: > 90 }, "The game's choice counts more than the clip's.");
-        player.ReplacePicture("face", Pictures.White);
-        Assert.True(Face() is { R: 255, G: 255, B: 255 });
         player.Hide("face");
         Assert.Equal(Canvas.BackgroundColor, Face());
     });

@@ -182,15 +182,30 @@ public class PointerTests
         sell.Key = Target(question, "yes", 100, 100).Key = Key.Enter;
         sell.Tapped += question.Show;
         Pass(.6f);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 7; i++)
         {
             Pointer.Press(Key.Enter);
-            Pass(.4f);
+            Pass(.3f);
         }
         Assert.Equal(["sell"], Taps());
-        Pass(.1f);
         Pointer.Press(Key.Enter);
         Assert.Equal(["yes"], Taps());
+    });
+
+    [Fact]
+    public void A_quick_click_answers_a_question_if_the_pointer_was_moved_to_the_answer() => OnStage(stage =>
+    {
+        Taps();
+        var question = stage.Place("question", 800, 800);
+        (question.Blocks, question.Shown) = (true, false);
+        Target(question, "yes", 100, 100, 300).Key = Key.Enter;
+        Target(stage, "sell", 100, 100).Tapped += question.Show;
+        question.Index = int.MaxValue;
+        Pass(.6f);
+        Tap(default);
+        Pass(.2f);
+        Tap(new(300, 0));
+        Assert.Equal(["sell", "yes"], Taps());
     });
 
     /// <summary>Otherwise the next fight would never begin for people who click on at one place. But they answer no question in this way.</summary>

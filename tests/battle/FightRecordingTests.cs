@@ -263,6 +263,8 @@ public sealed class FightRecordingTests
         recorder.Open("A quest in which one can go on", fight);
         recorder.Step("All are struck down.", 3, () => Us.ForEach(member => Hit(member, new() { damageParam = 1000 })));
         recorder.Step("All have fallen.", 3, RunNextAction);
+        // During the fight it only opened a question, so people press it out of habit.
+        Assert.False(Pointer.Press(Key.Escape));
         recorder.Step("Go on.", 1, () => Tap("OnContinue"));
         var paid = new ApiCommonDto.BaseInfo { user_info = new() { total_money = 5 } };
         recorder.Step("The price is paid.", 5, () => Answer(UserQuestContinueApi.Instance.OnLoadComplete, paid));

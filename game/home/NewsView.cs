@@ -49,7 +49,8 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     {
         ShowList(true);
         var listed = ApiCommonDto.userNewsInfo?.news_list?.Where(news => news.news_type_id == $"{(int)_CurrentNewsType}");
-        _ItemNews.Fill(listed, (NewsViewItem row, UserHomeDto.NewsInfo news) => row.Init(news), none: _EmptyText);
+        // If the call has failed, nobody knows whether there is any news.
+        _ItemNews.Fill(listed, (NewsViewItem row, UserHomeDto.NewsInfo news) => row.Init(news), none: ApiCommonDto.userNewsInfo == null ? null : _EmptyText);
         _NewsScrollView.ToBeginning();
     }
 

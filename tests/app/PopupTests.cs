@@ -117,6 +117,20 @@ public class PopupTests
     });
 
     [Fact]
+    public void Only_an_answer_tells_that_there_is_no_news() => GameScreens.Play(stage =>
+    {
+        var news = stage.Build<NewsView>("NewsView");
+        foreach (var answer in new[] { null, new UserHomeDto.UserNewsInfo { news_list = [] } })
+        {
+            ApiCommonDto.userNewsInfo = answer;
+            news.RefreshNewsList();
+            Simulation.Pass(1);
+            Assert.Equal(answer != null, ScreenQuery.Find("いまは、お知らせはありません。") != null);
+        }
+        ApiCommonDto.userNewsInfo = null;
+    });
+
+    [Fact]
     public void News_that_arrive_while_others_are_open_are_shown_next() => GameScreens.Play(stage =>
     {
         using var player = new AnotherPlayer();

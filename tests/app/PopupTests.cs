@@ -80,6 +80,21 @@ public class PopupTests
         Assert.Equal((cancels, !cancels), (cancelled, ScreenQuery.Find("はい") != null));
     });
 
+    /// <summary>The first press ends the typing, and a form that was closed is empty when it opens again.</summary>
+    [Fact]
+    public void Escape_never_throws_a_written_message_away() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var form = stage.Build<InquiryView>("InquiryView");
+        foreach (var message in new[] { "月が出ません。", "" })
+        {
+            form.Object.Find("_BodyTextInput")!.Get<LongInput>()!.Text = message;
+            form.InputToSetButton();
+            Simulation.Pass(1);
+            Assert.Equal(message == "", Pointer.Press(Key.Escape));
+        }
+    });
+
     [Fact]
     public void Quick_keys_never_answer_a_final_question() => GameScreens.Play(stage =>
     {

@@ -29,6 +29,8 @@ public sealed class InquiryView : SingletonComponentFast<InquiryView>
     {
         _SendButtonOff.Shown = _InquiryDropDwon.Value == 0 || _MailInput.Text == "" || _BodyTextInput.Text == "";
         _FullText.Shown = DataPassView.IsComplete(_BodyTextInput);
+        // The first Escape ends the typing, and the next one mustn't throw the message away.
+        Object.State = _BodyTextInput.Text == "" ? "" : "page";
     }
 
     public void OnInquiryConfirm()

@@ -43,10 +43,6 @@ public sealed class ServerContext
     /// <summary>The same moment in UTC.</summary>
     public DateTime UtcNow => LocalNow.UtcDateTime;
 
-    /// <summary>Converts a saved time to UTC. A time without a zone is local.</summary>
-    public DateTime ToUtc(DateTime kept) => kept.Kind == DateTimeKind.Utc || kept == default ? kept
-        : new DateTimeOffset(kept, clock.LocalTimeZone.GetUtcOffset(kept)).UtcDateTime;
-
     /// <summary>
     /// Reloads the tables if they were changed while the game runs. Tables with a mistake, or half written, aren't used, because players would lose
     /// what is missing in them.

@@ -17,10 +17,7 @@ public partial class Account
     /// </summary>
     public void SyncWithClock(ServerContext context)
     {
-        MigrateTimes(context);
         var (day, week) = (context.Now.Date, Monday(context.Now));
-        if (Today.Since == default) MigrateDay();
-        if (ThisWeek.Since == default) ThisWeek.Since = Monday(Today.Since);
         if (Today.Since != day)
         {
             var missions = new MissionBook(context.Master, this);
@@ -36,24 +33,6 @@ public partial class Account
         }
         // Playing on past midnight counts as a login on the new day.
         if (TutorialDone && Today[Login] == 0) CountAction(Login);
-    }
-
-    /// <summary>Converts times to UTC that older accounts have saved in local time.</summary>
-    void MigrateTimes(ServerContext context)
-    {
-        Stamina.Seen = context.ToUtc(Stamina.Seen);
-        Stamina.SeenBefore = Stamina.SeenBefore.ConvertAll(context.ToUtc);
-        if (Forest != null) Forest.Started = context.ToUtc(Forest.Started);
-    }
-
-    /// <summary>Finds out when the current day began, which older accounts don't save.</summary>
-    void MigrateDay()
-    {
-        Today.Since = Days.LastOrDefault(LastVisit.Date);
-        if (LastVisit.Date == Today.Since) Today.Paid.Add(Calendars.VisitCounted);
-        Today.Paid.UnionWith(OpenedToday.Select(QuestBook.Key));
-        Days.Clear();
-        OpenedToday.Clear();
     }
 
     static Counters Open(DateTime since, Counters left, List<Counters> others)

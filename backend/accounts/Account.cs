@@ -100,10 +100,6 @@ public partial class Account
     /// </summary>
     public List<Counters> OtherDays = [], OtherWeeks = [];
 
-    /// <summary>Only in older accounts: the days on which the player came, and the doors that were opened with a key on the last one.</summary>
-    public List<DateTime> Days = [];
-    public HashSet<string> OpenedToday = [];
-
     /// <summary>Number of days on which the player came. Calendars and events depend on it, not on the date, so players miss nothing by staying away.</summary>
     public int Visits;
     public DateTime LastVisit;

@@ -20,7 +20,4 @@ public class RankingRecord
     /// tables.
     /// </summary>
     public int PaidPoints, PaidFirstPoints;
-
-    /// <summary>Only in older accounts: whether the first half was rewarded. They don't say for which place.</summary>
-    public bool FirstPaid;
 }

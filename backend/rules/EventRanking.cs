@@ -59,7 +59,7 @@ public sealed class EventRanking
         var name = questEvent == null ? "野次" : context.Master.QuestGroups[questEvent.quest_group_id].quest_group_name;
         if (context.Now >= Middle && state.FirstPoints > state.PaidFirstPoints)
         {
-            if (state.Halves) state.FirstPlace = Pay(Period.First, state.FirstPaid ? 1 : state.FirstPlace, "野次の前半");
+            if (state.Halves) state.FirstPlace = Pay(Period.First, state.FirstPlace, "野次の前半");
             state.PaidFirstPoints = state.FirstPoints;
         }
         if (context.Now < End || state.Points == state.PaidPoints) return;

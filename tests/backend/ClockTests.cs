@@ -53,7 +53,7 @@ public sealed class ClockTests : ServerFixture
         Assert.Equal((6, 240), await PassHours(48));
     }
 
-    /// <summary>Holds for the forest and for stamina. Older versions saved the times of both by the local clock.</summary>
+    /// <summary>Holds for the forest and for stamina.</summary>
     [Theory]
     [InlineData(9)]
     [InlineData(-5)]
@@ -66,15 +66,6 @@ public sealed class ClockTests : ServerFixture
         Clock.Pass(TimeSpan.FromHours(1));
         var left = await Left();
         Clock.Zone = zone;
-        Assert.Equal(left, await Left());
-
-        Server.Dispose();
-        var saved = new SavedAccount(Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single());
-        DateTime Local(DateTime moment) => DateTime.SpecifyKind(moment.AddHours(zone), DateTimeKind.Unspecified);
-        saved.Account.Forest!.Started = Local(saved.Account.Forest.Started);
-        saved.Account.Stamina.Seen = Local(saved.Account.Stamina.Seen);
-        saved.Save();
-        Restart();
         Assert.Equal(left, await Left());
 
         async Task<(int, int)> Left()

@@ -92,7 +92,6 @@ public sealed class DamagedAccountTests : ServerFixture
             "friend_user_id", "0", "friend_style_id", "0");
         Server.Dispose();
         var account = JsonNode.Parse(File.ReadLines(Path.Combine(Folder, "accounts", Client.UserId + ".json")).First())!.AsObject();
-        (account["Days"], account["OpenedToday"]) = (new JsonArray("2026-04-01T00:00:00"), new JsonArray("400001"));
         account["Lessons"] = JsonNode.Parse("""{"300003":{"09":12,"04":3}}""");
         account["OtherRankings"] = JsonNode.Parse("""[{"Event":"300001","Points":300,"SeasonStart":"2026-04-01T00:00:00","Halves":true}]""");
         return account;

@@ -49,39 +49,6 @@ public sealed class SavedAccountTests : ServerFixture
         Assert.Single((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
     }
 
-    /// <summary>
-    /// Older accounts store the last day, and the doors that a key has opened on it, in separate fields. A damaged one may lack only its week.
-    /// </summary>
-    [Theory]
-    [InlineData(0, "Today", "ThisWeek")]
-    [InlineData(1, "Today", "ThisWeek")]
-    [InlineData(1, "ThisWeek")]
-    public async Task An_older_account_goes_on_with_its_day_and_is_paid_for_it_once(int later, params string[] undated)
-    {
-        await Client.Begin();
-        Server.Cheats.Open("40000101");
-        Server.Cheats.Give("大扉の合鍵");
-        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
-        var doors = await Doors();
-        var shut = doors.FindIndex(door => door.open_flag == "0");
-        await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_open", "quest_type_id", "4", "quest_group_id", doors[shut].quest_group_id);
-        var visits = 0;
-        Change(account =>
-        {
-            visits = (int)account["Visits"]!;
-            account["Days"] = new JsonArray(account["Today"]!["Since"]!.DeepClone());
-            account["OpenedToday"] = new JsonArray(doors[shut].quest_group_id);
-            foreach (var time in undated) (account[time]!["Since"], account[time]!["Paid"]) = ("0001-01-01T00:00:00", new JsonArray());
-        });
-        Clock.Pass(TimeSpan.FromDays(later));
-        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
-        if (later == 0) Assert.Equal("1", (await Doors())[shut].open_flag);
-        Change(account => Assert.Equal((visits + later, 1 + later), ((int)account["Visits"]!, (int)account["ThisWeek"]!["Counts"]!["login"]!)));
-
-        async Task<List<UserQuestDto.QuestGroupInfo>> Doors() =>
-            (await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4")).quest_group_list;
-    }
-
     [Fact]
     public async Task One_wrong_value_costs_only_that_value_and_is_reported()
     {

@@ -100,7 +100,7 @@ public sealed class LastBlowTests
             var account = saved.Account;
             (account.Stamina.Points, account.Royale.Challenges) = (1000, 5);
             var party = account.Parties[0];
-            account.Forest = new() { Group = Wood, Started = DateTime.Now, Out = new() { Formation = party.Formation, Styles = [.. party.Styles] } };
+            account.Forest = new() { Group = Wood, Started = DateTime.UtcNow, Out = new() { Formation = party.Formation, Styles = [.. party.Styles] } };
             saved.Rewrite();
         }
 

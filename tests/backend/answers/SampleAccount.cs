@@ -20,7 +20,7 @@ static class SampleAccount
         TutorialDone = true,
         TutorialStep = 9,
         Exp = 100,
-        Stamina = new() { Points = 60, Seen = now.AddMinutes(-1) },
+        Stamina = new() { Points = 60, Seen = DateTime.SpecifyKind(now.AddMinutes(-1), DateTimeKind.Utc) },
         Items = new()
         {
             ["100001"] = 30, ["100002"] = 1500, ["100003"] = 50_000, ["100005"] = 3, ["100007"] = 1, ["100008"] = 1, ["100009"] = 300, ["110003"] = 5,
@@ -102,7 +102,7 @@ static class SampleAccount
             ["300001"] = new() { Points = 1500, FirstPoints = 1200, SeasonStart = now.Date.AddDays(-20), Halves = true, FirstPlace = 8, PaidFirstPoints = 1200 },
         },
         News = new() { ["1"] = now.Date.AddDays(-9) },
-        ThisWeek = new() { Counts = new() { ["login"] = 2, ["win"] = 4, ["gift"] = 2 } },
+        ThisWeek = new() { Since = Account.Monday(now), Counts = new() { ["login"] = 2, ["win"] = 4, ["gift"] = 2 } },
         Ever = new()
         {
             Counts = new() { ["login"] = 8, ["win"] = 9, ["story"] = 3, ["draw"] = 11, ["strength"] = 1, ["party"] = 1, ["equip"] = 1, ["gift"] = 2, ["medal"] = 45 },

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 
 namespace MirelQuorin.Backend;
@@ -14,7 +15,7 @@ public sealed class Accounts
     Master master;
     readonly Dictionary<string, SavedAccount> accounts = [];
 
-    /// <summary>Damaged files that were set aside, each with the account that continues from what could be saved, or null.</summary>
+    /// <summary>Damaged files that were set aside, each with the account that continues from its copy, or null.</summary>
     readonly List<(string Aside, SavedAccount? Saved)> damaged = [];
 
     public Accounts(string folder, Master master)
@@ -34,22 +35,22 @@ public sealed class Accounts
         foreach (var saved in accounts.Values) saved.AdaptToTables(master);
     }
 
-    /// <summary>Loads an account. A damaged file is set aside, in case it can be repaired, and replaced from its copy or from what can still be read.</summary>
+    /// <summary>Loads an account. A damaged file is set aside, in case it can be repaired by hand, and replaced by its copy.</summary>
     void Load(string file)
     {
-        byte[]? own = ReadFile(file), copy = ReadFile(file + AtomicFile.BackupSuffix);
-        var saved = Read(file, own);
-        // The account may be complete even if the end of the file is missing.
-        var isCut = own?.Length < copy?.Length && copy.AsSpan().StartsWith(own);
-        var isWhole = saved is { Lost.Count: 0 } && !isCut;
-        if (!isWhole && Read(file, copy) is { } other && (saved == null || other.Lost.Count == 0)) saved = other;
+        var copyFile = file + AtomicFile.BackupSuffix;
+        byte[]? own = ReadFile(file), copy = ReadFile(copyFile);
+        var intact = Read(file, own);
+        var saved = intact ?? Read(file, copy);
         // A file that can't be read now may be readable later, so it must not count as lost.
-        if (own == null && saved == null || copy == null && !isWhole) throw new IOException($"{file} can't be read.");
-        if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, own == null || saved == null ? File.Move : File.Copy), saved));
+        if (saved == null && (own == null || copy == null)) throw new IOException($"{file} can't be read.");
+        if (intact == null && File.Exists(file)) damaged.Add((SetAside(file), saved));
+        // Otherwise the next account with this number would overwrite it.
+        if (saved == null && File.Exists(copyFile)) SetAside(copyFile);
         if (saved == null) return;
-        if (saved.Lost.Count > 0) Log.Error($"these fields of the account {file} can't be read: {string.Join(", ", saved.Lost)}");
-        if (!isWhole) saved.Rewrite();
+        if (intact == null) AtomicFile.Write(file, copy!);
         else if (!own.AsSpan().SequenceEqual(copy)) AtomicFile.WriteBackup(file);
+        saved.AdaptToTables(master);
         accounts.Add(saved.Account.UserId, saved);
     }
 
@@ -67,30 +68,28 @@ public sealed class Accounts
         }
     }
 
-    /// <summary>Returns null if the content has no account. Damage can cause exceptions of any kind, and none of them may end the game.</summary>
-    SavedAccount? Read(string file, byte[]? content)
+    /// <summary>Returns null if the file is missing or damaged.</summary>
+    static SavedAccount? Read(string file, byte[]? content)
     {
         if (content is null or []) return null;
         try
         {
-            var saved = new SavedAccount(file, content);
-            saved.AdaptToTables(master);
-            return saved;
+            return new SavedAccount(file, content);
         }
-        catch (Exception fault)
+        catch (Exception fault) when (fault is InvalidDataException or JsonException)
         {
-            Log.Error($"there is no account in {file}: {fault.Message}");
+            Log.Error($"the account {file} is damaged: {fault.Message}");
             return null;
         }
     }
 
-    static string SetAside(string file, Action<string, string> moveOrCopy)
+    static string SetAside(string file)
     {
         var number = 1;
         while (File.Exists($"{file}.damaged-{number}")) number++;
         var aside = $"{file}.damaged-{number}";
-        moveOrCopy(file, aside);
-        Log.Error($"the account {file} is damaged. The file as it was: {aside}");
+        File.Move(file, aside);
+        Log.Error($"the damaged file is kept as {aside}");
         return aside;
     }
 

@@ -1,10 +1,11 @@
+using System.Text.Json;
 using Engine;
 
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// An account and its file. The first line is the account. Two lines follow for each device that has changed something: the call, and its answer.
-/// The file is replaced as a whole, so a server that was killed continues exactly from its last answer.
+/// An account and its file. After a checksum comes a line with the account, and then two for each device that has changed something: the call, and
+/// its answer. The file is replaced as a whole, so a server that was killed continues exactly from its last answer.
 /// </summary>
 public sealed class SavedAccount
 {
@@ -14,9 +15,6 @@ public sealed class SavedAccount
     List<SavedAnswer> answers = [];
 
     public Account Account { get; private set; }
-
-    /// <summary>Names of the fields that couldn't be read from the file.</summary>
-    public IReadOnlyList<string> Lost { get; } = [];
 
     /// <summary>Creates a new account. It is written to disk after its first call.</summary>
     public SavedAccount(string folder, Account account)
@@ -28,24 +26,27 @@ public sealed class SavedAccount
 
     public SavedAccount(string file) : this(file, File.ReadAllBytes(file)) { }
 
+    /// <summary>Throws an <see cref="InvalidDataException"/> or a <see cref="JsonException"/> if the file is damaged.</summary>
     /// <param name="content">Content of the file, or of its backup copy.</param>
     public SavedAccount(string file, byte[] content)
     {
         this.file = file;
-        var lines = content.AsSpan();
-        var repair = new JsonRepair();
-        Account = repair.Read<Account>(Line(ref lines));
+        // The first players' files have no checksum until their next change.
+        var lines = content is [(byte)'{', ..] ? content : Checksum.RemoveFrom(content);
+        Account = Json.Read<Account>(Line(ref lines))!;
         // The id is the name of the file.
         Account.UserId = Path.GetFileNameWithoutExtension(file);
-        Account.RepairIds();
         savedJson = Json.WriteBytes(Account);
         while (lines.Length > 0)
-            if (SavedAnswer.Read(Line(ref lines), Line(ref lines), repair) is { } answer) answers.Add(answer);
-        Lost = repair.Lost;
+        {
+            var answer = Json.Read<SavedAnswer>(Line(ref lines))!;
+            answer.StoredText = Line(ref lines).ToArray();
+            answers.Add(answer);
+        }
         onDisk = true;
     }
 
-    static Span<byte> Line(ref Span<byte> lines)
+    static ReadOnlySpan<byte> Line(ref ReadOnlySpan<byte> lines)
     {
         var end = lines.IndexOf((byte)'\n');
         var line = end < 0 ? lines : lines[..end];
@@ -63,26 +64,11 @@ public sealed class SavedAccount
         var account = Json.WriteBytes(Account);
         if (onDisk && account.AsSpan().SequenceEqual(savedJson)) return;
         var next = answer == null ? answers : [.. answers.Where(other => other.Device != answer.Device && Account.HasDevice(other.Device)), answer];
-        AtomicFile.Write(file, stream =>
-        {
-            stream.Write(account);
-            foreach (var one in next)
-            {
-                stream.WriteByte((byte)'\n');
-                stream.Write(Json.WriteBytes(one));
-                stream.WriteByte((byte)'\n');
-                stream.Write(one.StoredText);
-            }
-        });
+        var (parts, lineEnd) = (new List<byte[]> { account }, "\n"u8.ToArray());
+        foreach (var one in next) parts.AddRange([lineEnd, Json.WriteBytes(one), lineEnd, one.StoredText]);
+        Checksum.Write(file, parts);
         (savedJson, onDisk, answers) = (account, true, next);
         AtomicFile.WriteBackup(file);
-    }
-
-    /// <summary>Writes the file again, even if nothing has changed.</summary>
-    public void Rewrite()
-    {
-        onDisk = false;
-        Save();
     }
 
     /// <summary>Undoes the changes of a failed call.</summary>

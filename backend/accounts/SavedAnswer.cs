@@ -1,8 +1,5 @@
-using System.Buffers.Text;
 using System.Text;
-using System.Text.Json;
 using System.Text.Json.Serialization;
-using Engine;
 
 namespace MirelQuorin.Backend;
 
@@ -52,26 +49,4 @@ public sealed class SavedAnswer
         Boxed |= earlier.Boxed;
         return this;
     }
-
-    /// <summary>Returns null if the answer can't be read; the account is still usable. Older files have only the call's number here.</summary>
-    internal static SavedAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, JsonRepair repair)
-    {
-        if (!head.ContainsAnyExcept("0123456789abcdef"u8)) return null;
-        try
-        {
-            var answer = repair.Read<SavedAnswer>(head);
-            answer.StoredText = text.ToArray();
-            // An answer without a number would match every call without one.
-            if (answer.Number == "" || answer.Device == "") Log.Warn("a saved answer names no call or no device");
-            else if (answer.Closed ? Base64.IsValid(text) : IsRecord(Json.Read<ApiRecords.ResultInfo>(text)?.data ?? "")) return answer;
-        }
-        catch (JsonException fault)
-        {
-            Log.Warn($"a saved answer can't be read: {fault.Message}");
-        }
-        repair.Lost.Add("an answer");
-        return null;
-    }
-
-    static bool IsRecord(string text) => Json.Read<JsonElement>(text).ValueKind == JsonValueKind.Object;
 }

@@ -28,7 +28,7 @@ sealed class UserDevice : Call
         var member = installation.StartsWith(CommonConstants.DMM_ACCOUNT) || installation.StartsWith(CommonConstants.NIJI_ACCOUNT);
         return Context.Accounts.FindLatest(account => account.Installations.Contains(installation))
             ?? (member ? null : Context.Accounts.FindLatest(account => account.HasDevice(device)))
-            // An account without ids: they were lost in a damaged file, or a full disk kept the new account from being saved.
+            // A new account has no ids yet if a full disk kept it from being saved.
             ?? Context.Accounts.FindLatest(account => account.Installations.Count == 0 && account.Devices.Count == 0);
     }
 
@@ -36,7 +36,7 @@ sealed class UserDevice : Call
     void ReportDamage(SavedAccount? saved)
     {
         if (Context.Accounts.TakeDamagedFile(saved) is { } file)
-            throw new RefusedException((saved is { Lost.Count: 0 } ? "セーブデータが傷んでいたので、\n控えから元に戻しました。" : "セーブデータに読めないところが\nありました。")
+            throw new RefusedException((saved != null ? "セーブデータが傷んでいたので、\n控えから元に戻しました。" : "セーブデータが傷んでいて、\n読み込めませんでした。")
                 + $"\n\n傷んだデータは残してあります。\n{file}");
         if (saved == null || saved.Account.TransferPass == "" || Transfer.ReadPassword(Context, saved.Account) != "") return;
         saved.Account.TransferPass = "";

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using Engine;
 
@@ -44,29 +43,21 @@ public sealed class ContentFiles
     }
 
     /// <summary>
-    /// Loads the hashes of the last start. They only save time, so a damaged file is ignored. Its first line is a checksum of the rest: a wrong
-    /// hash couldn't be noticed otherwise, and clients would reject that content file again and again.
+    /// Loads the hashes of the last start. They only save time, so a damaged file is ignored. Without its checksum, a wrong hash couldn't be noticed,
+    /// and clients would reject that content file again and again.
     /// </summary>
     Dictionary<string, FileState> LoadHashes()
     {
         try
         {
-            if (!File.Exists(hashFile)) return [];
-            var content = File.ReadAllBytes(hashFile).AsSpan();
-            var seen = content[Math.Min(content.Length, ChecksumLength)..];
-            if (content.StartsWith(Checksum(seen))) return Json.Read<Dictionary<string, FileState>>(seen)!;
-            Log.Info($"{hashFile} is damaged, or older than this game: all files are looked through");
+            return File.Exists(hashFile) ? Json.Read<Dictionary<string, FileState>>(Checksum.RemoveFrom(File.ReadAllBytes(hashFile)))! : [];
         }
-        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is InvalidDataException or JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Info($"{hashFile}: {fault.Message}");
+            return [];
         }
-        return [];
     }
-
-    const int ChecksumLength = 33;
-
-    static byte[] Checksum(ReadOnlySpan<byte> text) => Encoding.ASCII.GetBytes(Convert.ToHexString(MD5.HashData(text)) + "\n");
 
     public string AddressOf(ContentPath path) => host + path.Address;
 
@@ -134,8 +125,7 @@ public sealed class ContentFiles
         filesByAddress = seen.SelectMany(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
         try
         {
-            var text = Json.WriteBytes(seen);
-            AtomicFile.Write(hashFile, [.. Checksum(text), .. text]);
+            Checksum.Write(hashFile, Json.WriteBytes(seen));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -207,8 +207,9 @@ public sealed class EventTests : ServerFixture
         await Enter();
         await Win(Boss, Anger, Anger, Anger);
         Server.Dispose();
-        var file = Directory.GetFiles(Path.Combine(Folder, "accounts"), Client.UserId + ".json").Single();
-        File.WriteAllText(file, File.ReadAllText(file).Replace("\"Halves\":true,", ""));
+        var saved = new SavedAccount(Path.Combine(Folder, "accounts", Client.UserId + ".json"));
+        foreach (var season in saved.Account.Rankings.Values) season.Halves = false;
+        saved.Save();
         Restart();
         Assert.Equal("1", (await Page()).single_ranking_flag);
         Server.Cheats.Pass($"{master.Rules.season_days / 2}d");

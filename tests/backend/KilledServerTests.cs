@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.RegularExpressions;
 using Engine;
 using MirelQuorin.Backend;
 
@@ -97,7 +96,9 @@ public sealed class KilledServerTests
             for (var i = 0; i < 200; i++) server.Cheats.Send("なきの面");
         }
         // Enough stamina for all these fights.
-        File.WriteAllText(Saved(), Regex.Replace(File.ReadAllText(Saved()), """(?<="Stamina":{"Points":)\d+""", "1000000000"));
+        var rested = new SavedAccount(Saved());
+        rested.Account.Stamina.Points = 1_000_000_000;
+        rested.Save();
         var (before, done) = (Read(), new Dictionary<string, int>());
         var presents = new Queue<string>(before.Presents.Where(present => present.RewardId == mask).Select(present => present.Id));
 

@@ -116,25 +116,6 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal(before + 1, Count(action));
     }
 
-    /// <summary>One or two bytes are damaged. The copy still has the answer; without a copy the call counts as lost, and the game goes on.</summary>
-    [Theory]
-    [InlineData("{\"error_code\"", "{\"error_code'", true)]
-    [InlineData("{\"error_code\"", "{\"error_code'", false)]
-    [InlineData("\n{\"Number\":", "\n{\"Mumbes\":", true)]
-    [InlineData("\n{\"Number\":", "\n{\"Mumbes\":", false)]
-    public async Task A_damaged_answer_does_not_lock_the_player_out(string whole, string damaged, bool hasCopy)
-    {
-        var number = await Lose(await Prepare("draw"));
-        Server.Dispose();
-        System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File).Replace(whole, damaged));
-        if (!hasCopy) System.IO.File.Delete(File + ".copy");
-        Restart();
-        Assert.Equal(hasCopy ? "0" : ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await RequestAnswer(number, true)).error_code);
-        // A question without a number finds no answer, and calls without a number still work afterwards.
-        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await RequestAnswer("", true)).error_code);
-        Assert.Equal(ApiConstants.API_USER_HOME, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).api_name);
-    }
-
     /// <summary>A game that was closed has kept the report of a won fight. When it sends the report, a new fight against the same enemies has begun.</summary>
     [Theory]
     [InlineData("user_quest_start", "user_quest_end")]
@@ -286,7 +267,9 @@ public sealed class LostAnswerTests : ServerFixture
             ["quest_id", Masked, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(new[] { Mask, Mask, Mask })], _ => 0));
         Assert.NotEqual(before, Bag());
         Server.Dispose();
-        System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File).Replace($"\"{Mask}\":3", $"\"{paid}\":3"));
+        var saved = new SavedAccount(File);
+        saved.Account.Fight!.Paid = saved.Account.Fight.Paid.ToDictionary(cost => cost.Key == Mask ? paid : cost.Key, cost => cost.Value);
+        saved.Save();
         Restart();
         for (var i = 0; i < 2; i++)
         {

@@ -73,6 +73,6 @@ public sealed class KilledAfterWinningTests : IDisposable
         {
             Group = Wood, Started = DateTime.UtcNow, Out = new() { Formation = player.Parties[0].Formation, Styles = [.. player.Parties[0].Styles] },
         };
-        saved.Rewrite();
+        saved.Save();
     }
 }

@@ -101,7 +101,7 @@ public sealed class LastBlowTests
             (account.Stamina.Points, account.Royale.Challenges) = (1000, 5);
             var party = account.Parties[0];
             account.Forest = new() { Group = Wood, Started = DateTime.UtcNow, Out = new() { Formation = party.Formation, Styles = [.. party.Styles] } };
-            saved.Rewrite();
+            saved.Save();
         }
 
         UserQuestDto.UserQuestStartInfo Enter()

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests;
 
@@ -113,10 +114,10 @@ public class SecondDeviceTests
             var port = FreePort();
             var options = $"- --data \"{folder}\" --scene SCENE_HOME --speed 4";
             Assert.Equal(0, DrivenGame.Play(options, "frames\n").Code);
-            var file = Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single();
-            var account = File.ReadAllText(file);
-            File.WriteAllText(file, account.Replace("\"TransferPass\":\"\"", "\"TransferPass\":\"Abcd1234\""));
-            var code = account.Split("\"TransferId\":\"")[1].Split('"')[0];
+            var saved = new SavedAccount(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
+            var code = saved.Account.TransferId;
+            saved.Account.TransferPass = "Abcd1234";
+            saved.Save();
 
             var (ended, errors) = DrivenGame.Play($"{options} --port {port}", ("wait ティルネ\nframes\n", () => Move(port, code).Wait()), ("""
                 tap ミッション

@@ -121,7 +121,7 @@ public sealed partial class AnswersTests
 
         JsonObject Account()
         {
-            var account = JsonNode.Parse(File.ReadLines(Path.Combine(accounts, "10001.json")).First())!.AsObject();
+            var account = JsonNode.Parse(File.ReadLines(Path.Combine(accounts, "10001.json")).ElementAt(1))!.AsObject();
             // The password is encrypted anew each time, and a fight stores the number of the call that began it.
             account.Remove("TransferPass");
             foreach (var number in new[] { "Call", "Number" }) (account["Fight"] as JsonObject)?.Remove(number);

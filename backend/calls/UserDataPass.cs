@@ -3,14 +3,14 @@ namespace MirelQuorin.Backend;
 /// <summary>Sets the password for taking the account to another device.</summary>
 sealed class UserDataPass : Call
 {
-    const int Shortest = 4;
+    const int Shortest = 4, Longest = 32;
 
     public override string Name => ApiConstants.API_USER_DATA_PASS;
     public override bool HasSecret => true;
 
     public override object Answer(Account player, Request request)
     {
-        var pass = request.Code(ApiConstants.PASS, Transfer.LongestPass);
+        var pass = request.Code(ApiConstants.PASS, Longest);
         if (pass.Length < Shortest || !pass.All(char.IsAsciiLetterOrDigit)) throw new RefusedException("パスワードは、半角の英数字で\n入力してください。");
         player.TransferPass = Convert.ToBase64String(Context.Secrets.Encrypt(player.UserId, pass));
         return Transfer.Describe(Context, player);
@@ -54,15 +54,9 @@ sealed class UserDataCopy : Call
 
 static class Transfer
 {
-    public const int LongestPass = 32;
-
-    /// <summary>Returns the password of an account. Older accounts have it unencrypted.</summary>
-    public static string ReadPassword(ServerContext context, Account account)
-    {
-        if (account.TransferPass is not { Length: > LongestPass } kept) return account.TransferPass ?? "";
-        var closed = new byte[kept.Length];
-        return Convert.TryFromBase64String(kept, closed, out var length) ? context.Secrets.Decrypt(account.UserId, closed.AsSpan(0, length)) : "";
-    }
+    /// <summary>Returns the password of an account, or "" if there is none.</summary>
+    public static string ReadPassword(ServerContext context, Account account) =>
+        account.TransferPass == "" ? "" : context.Secrets.Decrypt(account.UserId, Convert.FromBase64String(account.TransferPass));
 
     public static UserDeviceDto.DataCopyInfo Describe(ServerContext context, Account account) => new()
     {

@@ -116,7 +116,8 @@ public class SecondDeviceTests
             Assert.Equal(0, DrivenGame.Play(options, "frames\n").Code);
             var saved = new SavedAccount(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
             var code = saved.Account.TransferId;
-            saved.Account.TransferPass = "Abcd1234";
+            var secrets = new SecretBox(Path.Combine(folder, "server", "secrets"));
+            saved.Account.TransferPass = Convert.ToBase64String(secrets.Encrypt(saved.Account.UserId, "Abcd1234"));
             saved.Save();
 
             var (ended, errors) = DrivenGame.Play($"{options} --port {port}", ("wait ティルネ\nframes\n", () => Move(port, code).Wait()), ("""

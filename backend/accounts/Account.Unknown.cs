@@ -33,19 +33,14 @@ public partial class Account
         }
         foreach (var orb in Orbs)
             if (Known(orb.Style) == null) (orb.Style, orb.Skill) = (null, null);
-        if (Name != "" || Parties.Count > 0) AddMissingParties(master);
+        if (Name != "") AddMissingParties(master);
         Fight?.Styles.RemoveAll(style => !owned.Contains(style));
         foreach (var party in Parties)
         {
-            party.Styles = [.. Enumerable.Range(0, Party.Places).Select(place => Known(party.Styles.ElementAtOrDefault(place)))];
+            party.Styles = Array.ConvertAll(party.Styles, Known);
             if (!Formations.Contains(party.Formation)) party.Formation = Formations[0];
         }
         if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
-        // If TutorialDone was lost in a damaged file, the step shows it, too.
-        TutorialDone |= TutorialStep >= TutorialSteps.Done;
-        // A result without its date can't be shown.
-        if (Royale.Ended is { End.Ticks: 0 }) Royale.Ended = null;
-        Royale.Seasons.RemoveAll(season => season.End == default);
         Royale.Rank = Math.Clamp(Royale.Rank, 1, master.BattleRanks.Count);
         if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) CancelForestRun(Forest);
         // The party that was fighting can't be restored: the player has to choose another one, and nobody loses HP.

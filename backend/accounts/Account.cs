@@ -104,8 +104,10 @@ public partial class Account
     public int Visits;
     public DateTime LastVisit;
 
-    /// <summary>The number for the next thing that the player receives.</summary>
+    /// <summary>The number for the next thing that the player receives, which distinguishes it from others of its kind.</summary>
     public int NextId = 1;
+
+    public string NewId() => Text(NextId++);
 
     public bool HasDevice(string device) => Devices.Contains(device);
 

@@ -30,8 +30,6 @@ sealed class UserGameStart : Call
     {
         var master = Context.Master;
         player.Name = name;
-        // Only the name was lost; the rest of the account is still there.
-        if (player.Parties.Count > 0) return;
         player.Stamina = new() { Points = master.Rules.stamina_max.ValueAt(1) };
         player.AdaptToTables(master);
         foreach (var other in master.Players.Take(RequestsAtFirst)) player.Friends[other.player_id] = FriendStatus.RECEIVE;

@@ -16,7 +16,6 @@ public sealed class ServerContext
         tableFolder = options.MasterFolder ?? GameFolder.Tables;
         lastChange = FindLastChange();
         Master = Master.Load(tableFolder);
-        foreach (var mistake in Master.Mistakes) Log.Error(mistake);
         Records = new MasterRecords(Master);
         Accounts = new Accounts(options.AccountFolder, Master);
         Secrets = new(Path.Combine(options.AccountFolder, "secrets"));
@@ -44,8 +43,7 @@ public sealed class ServerContext
     public DateTime UtcNow => LocalNow.UtcDateTime;
 
     /// <summary>
-    /// Reloads the tables if they were changed while the game runs. Tables with a mistake, or half written, aren't used, because players would lose
-    /// what is missing in them.
+    /// Reloads the tables if they were changed while the game runs. Tables with a mistake, or half written, aren't used.
     /// </summary>
     public void ReloadTables()
     {
@@ -54,8 +52,6 @@ public sealed class ServerContext
         try
         {
             var changed = Master.Load(tableFolder);
-            foreach (var mistake in changed.Mistakes) Log.Error(mistake);
-            if (changed.Mistakes.Count > 0) return;
             (Master, Records) = (changed, new MasterRecords(changed));
             Accounts.AdaptToTables(changed);
             Log.Info("the tables have changed");

@@ -5,12 +5,8 @@ namespace MirelQuorin.Backend;
 // Checks that concern several cells or rows.
 public sealed partial class Master
 {
-    /// <summary>Number of rows when the checks began.</summary>
-    int rowsBeforeChecks;
-
     void Check()
     {
-        rowsBeforeChecks = RowCount;
         CheckRows(Styles, nameof(Style.style_id), "begins with its chara_id and has its style_type_id before the last digit",
             style => style.style_id.StartsWith(style.chara_id) && style.style_id[^2] - '0' == style.style_type_id);
         CheckRows(Styles, nameof(Style.skill_ids), "are not two skills and an ability",
@@ -29,12 +25,8 @@ public sealed partial class Master
         CheckRows(Quests, nameof(Quest.place), "a fight needs a place", quest => !quest.IsFight || quest.place != "");
         CheckRows(Quests, nameof(Quest.enemy_lv), "a fight needs a level", quest => !quest.IsFight || quest.enemy_lv > 0);
         CheckRows(Quests, nameof(Quest.seconds), "a fight needs a time", quest => !quest.IsFight || quest.seconds > 0);
-        foreach (var group in QuestGroups.Where(group => group.mission_points.Count != group.mission_rewards.Count))
-        {
-            mistakes.Add(QuestGroups.LocationOf(group), nameof(QuestGroup.mission_rewards), "there must be one for each of mission_points");
-            var both = Math.Min(group.mission_points.Count, group.mission_rewards.Count);
-            (group.mission_points, group.mission_rewards) = (group.mission_points[..both], group.mission_rewards[..both]);
-        }
+        CheckRows(QuestGroups, nameof(QuestGroup.mission_rewards), "there must be one for each of mission_points",
+            group => group.mission_points.Count == group.mission_rewards.Count);
 
         CheckRows(GachaGroups, nameof(GachaGroup.star3), "the rates of all rarities must make 100",
             group => Math.Abs(group.Rates.Sum(rate => rate.Rate) - 100) < .001);
@@ -63,13 +55,7 @@ public sealed partial class Master
 
     void CheckRows<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
     {
-        // If a check has removed a row, the rows that refer to it are removed first. Then all checks are repeated.
-        if (RowCount != rowsBeforeChecks) return;
-        foreach (var row in table.Where(row => !right(row)).ToList())
-        {
-            mistakes.Add(table.LocationOf(row), field, what);
-            table.LeaveOut(row);
-        }
+        foreach (var row in table.Where(row => !right(row))) mistakes.Add(table.LocationOf(row), field, what);
     }
 
     /// <summary>Returns what a draw can give of one rarity.</summary>
@@ -89,12 +75,9 @@ public sealed partial class Master
 
     SkillType[] SkillKinds(Style style) => [.. style.skill_ids.Select(id => Skills[id].Type)];
 
-    /// <summary>Reports effects without a description. They work, but players can't read about them.</summary>
-    void CheckDescriptions<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
-    {
-        foreach (var row in table.Where(row => !effects(row).All(SkillTexts.Has)))
-            mistakes.Add(table.LocationOf(row), field, "has an effect without a description: these are in effects.txt, those of ailments in contract/Ailment.cs");
-    }
+    /// <summary>Players read what each effect does.</summary>
+    void CheckDescriptions<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class => CheckRows(table, field,
+        "has an effect without a description: these are in effects.txt, those of ailments in contract/Ailment.cs", row => effects(row).All(SkillTexts.Has));
 
     const int Summoning = 11, Event = 25;
 

@@ -13,19 +13,15 @@ public sealed partial class Master
             {
                 var kind = field.GetCustomAttribute<IdOfAttribute>()?.Kind;
                 foreach (var (row, location) in table.Rows)
-                {
-                    var good = field.GetValue(row) switch
+                    switch (field.GetValue(row))
                     {
-                        Reward reward => ResolveReward(reward, location, field.Name),
-                        List<Reward> rewards => ResolveRewards(rewards, location, field.Name),
-                        EnemyWave wave => CheckIds(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), location, field.Name),
-                        List<EnemyWave> waves => CheckIds(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), location, field.Name),
-                        string id when kind != null => CheckIds(kind, [id], location, field.Name),
-                        List<string> ids when kind != null => CheckIds(kind, ids, location, field.Name),
-                        _ => true,
-                    };
-                    if (!good) table.LeaveOut(row);
-                }
+                        case Reward reward: ResolveReward(reward, location, field.Name); break;
+                        case List<Reward> rewards: ResolveRewards(rewards, location, field.Name); break;
+                        case EnemyWave wave: CheckFoes([wave], location, field.Name); break;
+                        case List<EnemyWave> waves: CheckFoes(waves, location, field.Name); break;
+                        case string id when kind != null: CheckIds(kind, [id], location, field.Name); break;
+                        case List<string> ids when kind != null: CheckIds(kind, ids, location, field.Name); break;
+                    }
             }
     }
 
@@ -60,7 +56,6 @@ public sealed partial class Master
 
     void NameThings()
     {
-        Things.Clear();
         Name(Items, nameof(Item.item_name), item => new(Kind(item), item.item_id, item.item_name, item.rarity, item.style_type_id));
         Name(Styles, nameof(Style.style_name),
             style => new(RewardType.STYLE, style.style_id, style.style_name, style.rarity, style.style_type_id));
@@ -75,53 +70,34 @@ public sealed partial class Master
 
         void Name<T>(Table<T> table, string field, Func<T, Thing> describe) where T : class
         {
-            foreach (var row in table.LeftOut) leftOutNames.Add(describe(row).Name ?? "");
-            foreach (var row in table.ToList())
-            {
-                var thing = describe(row);
-                if (Things.TryAdd(thing.Name, thing)) continue;
-                mistakes.Add(table.LocationOf(row), field, $"two things are called {thing.Name}");
-                table.LeaveOut(row);
-            }
+            foreach (var row in table)
+                if (describe(row) is var thing && !Things.TryAdd(thing.Name, thing))
+                    mistakes.Add(table.LocationOf(row), field, $"two things are called {thing.Name}");
         }
     }
 
-    /// <summary>Names of things that were left out.</summary>
-    readonly HashSet<string> leftOutNames = [];
-
-    bool CheckIds(Type kind, IEnumerable<string> ids, RowLocation location, string field)
+    void CheckIds(Type kind, IEnumerable<string> ids, RowLocation location, string field)
     {
         var table = tables.Values.First(table => table.Kind == kind);
-        var good = true;
-        foreach (var id in ids.Where(id => id != "" && !table.Has(id)))
-        {
-            good = false;
-            if (!table.WasLeftOut(id)) mistakes.Add(location, field, $"there is no {kind.Name} {id}");
-        }
-        return good;
+        foreach (var id in ids.Where(id => id != "" && table.Row(id) == null)) mistakes.Add(location, field, $"there is no {kind.Name} {id}");
     }
 
-    bool ResolveReward(Reward reward, RowLocation location, string field)
+    void CheckFoes(List<EnemyWave> waves, RowLocation location, string field) =>
+        CheckIds(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), location, field);
+
+    void ResolveReward(Reward reward, RowLocation location, string field)
     {
         reward.Choices = Choices(reward, location, field);
-        if (Bundles.Find(reward.Name) is not { all: true }) return reward.Choices.Count > 0;
-        mistakes.Add(location, field, $"{reward.Name} are several things, not one");
-        return false;
+        if (Bundles.Find(reward.Name) is { all: true }) mistakes.Add(location, field, $"{reward.Name} are several things, not one");
     }
 
-    /// <summary>Removes rewards that don't exist, so that the others can still be given, and replaces bundles with the things that they give.</summary>
-    bool ResolveRewards(List<Reward> rewards, RowLocation location, string field)
+    /// <summary>Replaces bundles with the things that they give.</summary>
+    void ResolveRewards(List<Reward> rewards, RowLocation location, string field)
     {
-        var found = new List<Reward>();
-        foreach (var reward in rewards)
-        {
-            reward.Choices = Choices(reward, location, field);
-            if (Bundles.Find(reward.Name) is { all: true }) found.AddRange(reward.Choices.Select(reward.Of));
-            else if (reward.Choices.Count > 0) found.Add(reward);
-        }
+        foreach (var reward in rewards) reward.Choices = Choices(reward, location, field);
+        List<Reward> given = [.. rewards.SelectMany(reward => Bundles.Find(reward.Name) is { all: true } ? reward.Choices.Select(reward.Of) : [reward])];
         rewards.Clear();
-        rewards.AddRange(found);
-        return true;
+        rewards.AddRange(given);
     }
 
     List<Thing> Choices(Reward reward, RowLocation location, string field)
@@ -129,7 +105,7 @@ public sealed partial class Master
         var choices = new List<Thing>();
         foreach (var name in Bundles.Find(reward.Name)?.things ?? [reward.Name])
             if (Things.TryGetValue(name, out var thing)) choices.Add(thing);
-            else if (!leftOutNames.Contains(name)) mistakes.Add(location, field, $"nothing is called {name}");
+            else mistakes.Add(location, field, $"nothing is called {name}");
         return choices;
     }
 }

@@ -16,16 +16,10 @@ public sealed partial class Master
                 CommonConstants.LIMITED_BONUS_30_SHOP_ID => 30,
                 _ => 0,
             });
-    }
-
-    /// <summary>Reports rows that are missing or changed although the game depends on them.</summary>
-    void CheckStories()
-    {
-        foreach (var colour in Colours.Where(colour => !colour.FollowsCycle))
-            mistakes.Add(Colours.LocationOf(colour), "on_red, on_blue, on_green",
-                "players are told that red beats green, green blue and blue red: artist/effects/guide.txt");
-        foreach (var group in QuestGroups.Where(group => group.mission_points.Count is not (0 or 3)))
-            mistakes.Add(QuestGroups.LocationOf(group), nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml");
+        CheckRows(Colours, "on_red, on_blue, on_green", "players are told that red beats green, green blue and blue red: artist/effects/guide.txt",
+            colour => colour.FollowsCycle);
+        CheckRows(QuestGroups, nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml",
+            group => group.mission_points.Count is 0 or 3);
         foreach (var story in new[] { CommonConstants.OPENING_STORY_ID, CommonConstants.ENDING_STORY_ID })
             if (Quests.All(quest => quest.story_id != story))
                 mistakes.Add("quests.txt", $"the tutorial needs the story {story}: contract/CommonConstants.cs");

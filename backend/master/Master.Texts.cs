@@ -17,7 +17,6 @@ public sealed partial class Master
                     {
                         if (ResolvePlaceholder(row, name) is { } value) return value;
                         mistakes.Add(location, field.Name, $"{{{name}}} is neither a field of this row nor a rule, nor a field of another table, like {{rarities.6.stubs}}");
-                        table.LeaveOut(row);
                         return null;
                     }));
                 }

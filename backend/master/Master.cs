@@ -78,36 +78,28 @@ public sealed partial class Master
 
     readonly Mistakes mistakes = new();
 
-    /// <summary>The mistakes in the tables, one line each. Rows with a mistake are left out.</summary>
-    public IReadOnlyList<string> Mistakes => mistakes.All;
-
-    /// <summary>Reads and checks all tables. Throws a <see cref="MasterException"/> only if the game can't be played with what is left.</summary>
+    /// <summary>Reads and checks all tables. Throws a <see cref="MasterException"/> if they have mistakes.</summary>
     public static Master Load(string? folder = null)
     {
         var master = new Master();
-        folder ??= GameFolder.Tables;
-        foreach (var (name, table) in master.tables) table.Read(folder, name, master.mistakes);
-        // Nothing can be computed without the rules, rarities and colours. The game still works without other rows.
-        var playable = master.ReadRules(folder) && master.Rarities.LeftOut.Count + master.Colours.LeftOut.Count == 0
-            && master.tables.Values.All(table => table.HasRows);
-        if (playable) master.FillTexts();
-        // Leaving out a row may make others invalid, so this is repeated until no row is removed.
-        for (var before = -1; playable && before != master.RowCount;)
+        // Each step depends on the ones before.
+        foreach (var step in new[] { () => master.Read(folder ?? GameFolder.Tables), master.FillTexts, master.Link, master.Check })
         {
-            before = master.RowCount;
-            master.Link();
-            if (before == master.RowCount) master.Check();
+            step();
+            if (master.mistakes.All.Count > 0) throw new MasterException(master.mistakes.All);
         }
         master.DelayEventNews();
-        if (playable) master.CheckStories();
-        return playable ? master : throw new MasterException(master.Mistakes);
+        return master;
     }
 
-    int RowCount => tables.Values.Sum(table => table.Count);
-
-    bool ReadRules(string folder)
+    void Read(string folder)
     {
-        var known = mistakes.All.Count;
+        foreach (var (name, table) in tables) table.Read(folder, name, mistakes);
+        ReadRules(folder);
+    }
+
+    void ReadRules(string folder)
+    {
         var table = new Table<Rule>();
         ((ITable)table).Read(folder, "rules", mistakes);
         foreach (var field in typeof(Rules).GetFields())
@@ -121,11 +113,9 @@ public sealed partial class Master
                 {
                     mistakes.Add(table.LocationOf(row), nameof(Rule.value), e.Message);
                 }
-        var all = mistakes.All.Count == known;
         foreach (var row in table.Where(row => typeof(Rules).GetField(row.rule) == null))
             mistakes.Add(table.LocationOf(row), nameof(Rule.rule), typeof(Rules).GetProperty(row.rule) == null ? "there is no such rule"
                 : "can't be changed here: screens are made for it, and it stands in contract/CommonConstants.cs");
-        return all;
     }
 
     static string FileName(FieldInfo field) =>

@@ -30,7 +30,17 @@ public sealed class ChangedTablesTests : ServerFixture
         File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddSeconds(1));
     }
 
-    Account Player => new SavedAccount(Path.Combine(Folder, "accounts", Client.UserId + ".json")).Account;
+    string PlayerFile => Path.Combine(Folder, "accounts", Client.UserId + ".json");
+    Account Player => new SavedAccount(PlayerFile).Account;
+
+    /// <summary>Restarts with tables that no longer have something of the player: the account knows it under another id.</summary>
+    void Lose(string id)
+    {
+        Server.Dispose();
+        // Without the checksum, which would be wrong now.
+        File.WriteAllLines(PlayerFile, File.ReadAllLines(PlayerFile)[1..].Select(line => line.Replace($"\"{id}\"", "\"99999999\"")));
+        Restart();
+    }
 
     [Theory]
     [InlineData(false)]
@@ -97,17 +107,19 @@ public sealed class ChangedTablesTests : ServerFixture
     {
         await Train();
         Change("boosts.txt", Honey);
+        Change("items.txt", Honey, @"\{boosts.*?\}", "3");
         Restart();
+        await Client.LogIn();
+        Assert.Equal(1, HoneyCount);
         var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", EndKeys(Training));
-        Assert.Equal(("10", 1, 1), (end.party_exp_list[^1].add_exp, HoneyCount, Wins));
+        Assert.Equal(("10", 1), (end.party_exp_list[^1].add_exp, Wins));
     }
 
     [Fact]
     public async Task A_fight_can_be_won_after_one_of_its_Styles_was_removed()
     {
         await Train();
-        Change("styles.txt", Player.Fight!.Styles[0]);
-        Restart();
+        Lose(Player.Fight!.Styles[0]);
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", EndKeys(Training));
         Assert.Equal(1, Wins);
     }
@@ -125,9 +137,9 @@ public sealed class ChangedTablesTests : ServerFixture
 
     /// <summary>An interrupted floor keeps the party that was sent there. If the tables no longer have its members, others finish the floor.</summary>
     [Theory]
-    [InlineData("formations.txt")]
-    [InlineData("styles.txt")]
-    public async Task A_floor_of_the_forest_can_always_be_finished(string table)
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_floor_of_the_forest_can_always_be_finished(bool losesStyle)
     {
         await Client.Begin();
         Server.Cheats.Open("10000201");
@@ -135,8 +147,7 @@ public sealed class ChangedTablesTests : ServerFixture
         var people = run.quest_style_list.DistinctBy(style => style.chara_id).ToList();
         var (lost, other) = (people[0].style_id, people[1].style_id);
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", Floor(lost));
-        Change(table, table == "styles.txt" ? lost : run.formation_list[0].formation_id);
-        Restart();
+        Lose(losesStyle ? lost : run.formation_list[0].formation_id);
 
         run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon");
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", Floor(other));
@@ -161,8 +172,7 @@ public sealed class ChangedTablesTests : ServerFixture
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", boss, "party_id", "1", "friend_user_id", "0",
             "friend_style_id", "0", "item_ids", Json.Write(new[] { "120001", "120001", "120001" }));
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", EndKeys(boss));
-        Change("events.txt", stall);
-        Restart();
+        Lose(stall);
         Clock.Pass(TimeSpan.FromDays(Rules.season_days));
         var paid = await Paid();
         Assert.True(paid > 0);
@@ -186,8 +196,7 @@ public sealed class ChangedTablesTests : ServerFixture
         var before = Player;
         await Enter();
         Assert.Equal(before.Stamina.Points - Rules.forest_stamina, Player.Stamina.Points);
-        foreach (var wood in new[] { Wood, "500002", "500003" }) Change("quest-groups.txt", wood);
-        Restart();
+        Lose(Wood);
         await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
         var forests = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon");
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");

@@ -6,8 +6,7 @@ namespace MirelQuorin.Backend;
 /// </summary>
 static class Sheet
 {
-    /// <param name="IsComplete">False if the row has too many cells or too few. This was reported, and the cells may be assigned to the wrong fields.</param>
-    public record Row(RowLocation Location, List<(string Field, string Text)> Cells, bool IsComplete = true);
+    public record Row(RowLocation Location, List<(string Field, string Text)> Cells);
 
     public static IEnumerable<Row> Table(string folder, string file, Mistakes mistakes)
     {
@@ -18,12 +17,8 @@ static class Sheet
             var cells = line.Split('|', StringSplitOptions.TrimEntries);
             var location = new RowLocation(file, number, cells[0]);
             if (header == null) header = cells;
-            else
-            {
-                var whole = cells.Length == header.Length;
-                if (!whole) mistakes.Add(location, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
-                yield return new(location, header.Zip(cells).ToList(), whole);
-            }
+            else if (cells.Length == header.Length) yield return new(location, header.Zip(cells).ToList());
+            else mistakes.Add(location, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
         }
     }
 

@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>All rows of one type, in the order of their file. The first field of a row is its id. Rows with a mistake are reported and left out.</summary>
+/// <summary>All rows of one type, in the order of their file. The first field of a row is its id.</summary>
 public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 {
     /// <summary>A field of the rows, and the rules for its values.</summary>
@@ -22,11 +22,6 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     readonly Dictionary<string, T> rows = [];
     readonly Dictionary<T, RowLocation> locations = [];
     readonly List<T> order = [];
-    readonly HashSet<string> leftOutIds = [];
-    readonly List<T> leftOutRows = [];
-
-    /// <summary>Rows that were left out, with the values that could be read.</summary>
-    public IReadOnlyList<T> LeftOut => leftOutRows;
 
     public int Count => order.Count;
 
@@ -40,27 +35,11 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    bool ITable.HasRows => Count + leftOutRows.Count > 0;
-
     Type ITable.Kind => typeof(T);
-
-    bool ITable.Has(string id) => rows.ContainsKey(id);
 
     object? ITable.Row(string id) => Find(id);
 
-    bool ITable.WasLeftOut(string id) => leftOutIds.Contains(id);
-
-    IEnumerable<(object, RowLocation)> ITable.Rows => order.Select(row => ((object)row, locations[row])).ToList();
-
-    void ITable.LeaveOut(object row) => LeaveOut((T)row);
-
-    public void LeaveOut(T row)
-    {
-        if (!order.Remove(row)) return;
-        leftOutRows.Add(row);
-        leftOutIds.Add(locations[row].Id);
-        rows.Remove(locations[row].Id);
-    }
+    IEnumerable<(object, RowLocation)> ITable.Rows => order.Select(row => ((object)row, locations[row]));
 
     /// <summary>Returns where a row is written, for messages about it.</summary>
     public RowLocation LocationOf(T row) => locations[row];
@@ -69,6 +48,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     void ITable.Read(string folder, string name, Mistakes mistakes)
     {
         string table = $"{name}.txt", texts = $"texts/{name}.txt";
+        var before = mistakes.All.Count;
         var filled = new HashSet<(T, string)>();
         foreach (var row in Sheet.Table(folder, table, mistakes)) Add(row, false, filled, mistakes);
         var hasTable = Count > 0;
@@ -79,19 +59,16 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             longTexts.UnionWith(row.Cells.Select(cell => cell.Field));
         }
         if (Count == 0) mistakes.Add(table, "the file is missing or empty");
-        foreach (var row in order.ToList())
-            if (unreadableRows.Contains(row) || !Check(row, filled, Missing, mistakes)) LeaveOut(row);
-        unreadableRows.Clear();
+        // A cell that can't be read would be reported again.
+        if (mistakes.All.Count > before) return;
+        foreach (var row in order) Check(row, filled, Missing, mistakes);
 
         string Missing(string field) => hasTable && longTexts.Contains(field) ? $"is missing in {texts}" : "is missing";
     }
 
-    /// <summary>Rows with a cell that can't be read.</summary>
-    readonly HashSet<T> unreadableRows = [];
-
     void Add(Sheet.Row written, bool known, HashSet<(T, string)> filled, Mistakes mistakes)
     {
-        var (location, cells, whole) = written;
+        var (location, cells) = written;
         var row = Find(location.Id);
         if (location.Id == "") mistakes.Add(location, IdField, "the row has no id");
         else if (known && row == null) mistakes.Add(location, IdField, $"the table has no row {location.Id}");
@@ -105,16 +82,15 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
                 locations[row] = location;
                 order.Add(row);
             }
-            if (!whole) unreadableRows.Add(row);
             foreach (var (name, text) in cells)
             {
-                Set(row, location, name, text, whole ? mistakes : new());
+                Set(row, location, name, text, mistakes);
                 if (text != "") filled.Add((row, name));
             }
         }
     }
 
-    void Set(T row, RowLocation location, string name, string text, Mistakes mistakes)
+    static void Set(T row, RowLocation location, string name, string text, Mistakes mistakes)
     {
         if (!Columns.TryGetValue(name, out var column))
         {
@@ -129,29 +105,16 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         catch (FormatException e)
         {
             mistakes.Add(location, name, e.Message);
-            unreadableRows.Add(row);
         }
     }
 
-    /// <summary>Returns false if the row can't be used. A text that is too long is only reported.</summary>
-    bool Check(T row, HashSet<(T, string)> filled, Func<string, string> missing, Mistakes mistakes)
+    void Check(T row, HashSet<(T, string)> filled, Func<string, string> missing, Mistakes mistakes)
     {
-        var good = true;
         foreach (var (name, column) in Columns)
             if (filled.Contains((row, name)))
-            {
                 foreach (var rule in column.Rules.Where(rule => !rule.IsValid(column.Field.GetValue(row))))
-                {
                     mistakes.Add(locations[row], name, DescribeViolation(rule, name, column.Field.GetValue(row)));
-                    good &= rule is FitsAttribute or StringLengthAttribute;
-                }
-            }
-            else if (column.Required)
-            {
-                mistakes.Add(locations[row], name, missing(name));
-                good = false;
-            }
-        return good;
+            else if (column.Required) mistakes.Add(locations[row], name, missing(name));
     }
 
     static string DescribeViolation(ValidationAttribute rule, string name, object? value) =>

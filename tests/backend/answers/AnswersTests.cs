@@ -73,8 +73,6 @@ public sealed partial class AnswersTests
         {
             var tables = Path.Combine(folder, "tables");
             SampleTables.Write(tables);
-            var mistakes = Master.Load(tables).Mistakes;
-            Assert.True(mistakes.Count == 0, "tables.txt has mistakes, each at the line of its table there:\n" + string.Join('\n', mistakes));
             return await Task.WhenAll(string.Join('\n', steps).Split("\n\n")
                 .Select((evening, i) => Task.Run(() => Play(evening.Split('\n'), Path.Combine(folder, $"{i}"), tables))));
         }

@@ -9,7 +9,7 @@ public sealed class MasterTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void The_shipped_tables_have_no_mistake() => Assert.Empty(Master.Load().Mistakes);
+    public void The_shipped_tables_have_no_mistake() => Master.Load();
 
     /// <summary>One typing error in otherwise correct tables, as may happen while balancing the game.</summary>
     [Theory]
@@ -73,20 +73,8 @@ public sealed class MasterTests : IDisposable
     }
 
     void AssertMistake(string file, params string[] words) =>
-        Assert.Contains(Mistakes(), mistake => mistake.StartsWith($"{file}, line ") && Array.TrueForAll(words, mistake.Contains));
-
-    IReadOnlyList<string> Mistakes()
-    {
-        try
-        {
-            return Master.Load(folder).Mistakes;
-        }
-        catch (MasterException fault)
-        {
-            // A whole table or a rule is missing.
-            return fault.Mistakes;
-        }
-    }
+        Assert.Contains(Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes,
+            mistake => mistake.StartsWith($"{file}, line ") && Array.TrueForAll(words, mistake.Contains));
 
     [Fact]
     public void A_missing_file_is_named()
@@ -94,24 +82,6 @@ public sealed class MasterTests : IDisposable
         ShippedTables.CopyTo(folder);
         System.IO.File.Delete($"{folder}/enemies.txt");
         Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes);
-    }
-
-    /// <summary>A row that can't be read is reported in one line, and a new player reaches the home screen without it.</summary>
-    [Theory, MemberData(nameof(Files))]
-    public async Task A_broken_row_affects_no_other(string file)
-    {
-        ShippedTables.CopyTo(folder);
-        var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
-        var last = Array.FindLastIndex(lines, line => line.Contains('|') && !line.StartsWith('#'));
-        lines[last] = lines[last][..lines[last].LastIndexOf('|')];
-        System.IO.File.WriteAllLines($"{folder}/{file}", lines);
-
-        Assert.StartsWith($"{file}, line {last + 1} (", Master.Load(folder).Mistakes[0]);
-        using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
-        using var client = new TestClient(server);
-        await client.Begin();
-        foreach (var call in new[] { "download_contents", "download_data", "user_home", "user_style", "user_eq", "user_gacha" })
-            Assert.Equal("0", (await client.Post(call)).error_code);
     }
 
     /// <summary>A value is changed in its table alone, and all texts that mention it show the new one.</summary>
@@ -138,8 +108,6 @@ public sealed class MasterTests : IDisposable
         }
 
         var master = Master.Load(folder);
-
-        Assert.Empty(master.Mistakes);
         string[] texts = [.. master.Help.Select(page => page.description), .. master.News.Select(article => article.detail_text),
             .. master.Items.Select(item => item.description), .. master.GachaGroups.Select(draw => draw.description)];
         Assert.All(changes, change => Assert.Contains(texts, text => text.Contains(change.Told)));
@@ -177,7 +145,4 @@ public sealed class MasterTests : IDisposable
     }
 
     static double HpOf(List<StyleEntity.StyleInfo> styles) => styles.Find(style => style.style_id == "01000010")!.total_param_info.hp;
-
-    public static TheoryData<string> Files =>
-        [.. Directory.GetFiles(GameFolder.Tables, "*.txt").Select(file => Path.GetFileName(file)).Except(["rules.txt", "rarities.txt", "colours.txt"]).Order()];
 }

@@ -46,9 +46,6 @@ public sealed class Settings
         return null;
     }
 
-    /// <summary>Returns a choice from 0 to <paramref name="choices"/> − 1, or <paramref name="otherwise"/> if the stored value is outside this range.</summary>
-    public int Choice(string name, int choices, int otherwise = 0) => Get(name, otherwise) is var made && made >= 0 && made < choices ? made : otherwise;
-
     public int Get(string name, int otherwise) => values.Numbers.GetValueOrDefault(name, otherwise);
     public float Get(string name, float otherwise) => values.Fractions.GetValueOrDefault(name, otherwise);
     public string Get(string name, string otherwise) => values.Texts.GetValueOrDefault(name) ?? otherwise;

@@ -49,17 +49,6 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(2, Settings.Open(At).Get("a", 0));
     }
 
-    [Theory]
-    [InlineData(2, 2)]
-    [InlineData(3, 1)]
-    [InlineData(-2147483646, 1)]
-    public void A_saved_choice_that_does_not_exist_is_ignored(int kept, int made)
-    {
-        var settings = Settings.Open(At);
-        settings.Set("order", kept);
-        Assert.Equal(made, settings.Choice("order", 3, 1));
-    }
-
     [Fact]
     public void An_interrupted_save_leaves_the_old_file()
     {

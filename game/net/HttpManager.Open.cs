@@ -22,13 +22,21 @@ public sealed partial class HttpManager
 
         public static OpenCall? Current
         {
-            get => Json.ReadOrNull<OpenCall>(Settings.Player.Get(PrefsConstants.OPEN_CALL, ""));
+            get => Read(Settings.Player.Get(PrefsConstants.OPEN_CALL, ""));
             set
             {
                 visibleSeconds = null;
                 Settings.Player.Set(PrefsConstants.OPEN_CALL, value == null ? "" : Json.Write(value));
                 Settings.Player.Save();
             }
+        }
+
+        /// <summary>The first players' games saved "NUMBER NAME", and the report as JSON in the last line. A fight that they won mustn't be lost.</summary>
+        static OpenCall? Read(string text)
+        {
+            if (text is "" or ['{', ..]) return Json.ReadOrNull<OpenCall>(text);
+            var (head, report) = (text.Split(' ', '\n'), text.IndexOf('{'));
+            return new(head[0], head.ElementAtOrDefault(1) ?? "", report < 0 ? null : Json.ReadOrNull<Dictionary<string, string>>(text[report..]));
         }
     }
 

@@ -15,7 +15,8 @@ public class SavedReportTests
     [Theory]
     [InlineData(LastOfAct, 1)]
     [InlineData("9" + LastOfAct, 0)]
-    public void A_saved_report_is_sent_at_the_title(string questId, int wins) => GameScreens.Play(_ =>
+    [InlineData(LastOfAct, 1, true)]
+    public void A_saved_report_is_sent_at_the_title(string questId, int wins, bool byFirstVersion = false) => GameScreens.Play(_ =>
     {
         using var player = new AnotherPlayer();
         var accounts = player.Folder + "/accounts";
@@ -32,7 +33,8 @@ public class SavedReportTests
             ["api_name"] = "user_quest_end", ["quest_id"] = questId, ["total_quest_count"] = "1", ["battle_info"] = Json.Write(new BattleRecords.BattleLog()),
             ["fight_number"] = client.Number, ["user_id"] = client.UserId,
         };
-        Settings.Player.Set(PrefsConstants.OPEN_CALL, Json.Write(new { Number = "1", ActionName = "クエスト", Report = report }));
+        Settings.Player.Set(PrefsConstants.OPEN_CALL, byFirstVersion ? "1 クエスト\n" + Json.Write(report)
+            : Json.Write(new { Number = "1", ActionName = "クエスト", Report = report }));
         Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, Act);
         // The last game was closed while the player was still looking at something.
         HttpManager.MarkAnswerShown();

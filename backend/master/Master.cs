@@ -104,7 +104,8 @@ public sealed partial class Master
         ((ITable)table).Read(folder, "rules", mistakes);
         foreach (var field in typeof(Rules).GetFields())
             if (table.Find(field.Name) is not { } row) mistakes.Add("rules.txt", $"there is no row {field.Name}");
-            else
+            // A missing value was reported above.
+            else if (row.value != null)
                 try
                 {
                     field.SetValue(Rules, Cell.Read(field.FieldType, row.value));

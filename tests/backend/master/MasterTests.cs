@@ -27,6 +27,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("gacha-groups.txt", "10001", "star3", "101", "must make 100")]
     [InlineData("gacha-groups.txt", "50001", "half_price", "yes", "has no half price")]
     [InlineData("rules.txt", "player_need_exp", "value", "30 + 10", "isn't written like \"30 +10\"")]
+    [InlineData("rules.txt", "player_need_exp", "value", "", "is missing")]
     [InlineData("lines.txt", "01-1", "voice_text", "ねえ、聞いてほしいことがあるの。", "room for 2 lines of 12 letters")]
     [InlineData("missions.txt", "1001", "counted", "wim", "\"wim\" is none of win, login")]
     [InlineData("products.txt", "200011", "pass_days", "10", "UserShopBuyApi.cs")]

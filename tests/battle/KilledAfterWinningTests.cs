@@ -71,7 +71,8 @@ public sealed class KilledAfterWinningTests : IDisposable
         (player.Stamina.Points, player.Royale.Challenges) = (1000, 5);
         player.Forest = new()
         {
-            Group = Wood, Started = DateTime.UtcNow, Out = new() { Formation = player.Parties[0].Formation, Styles = [.. player.Parties[0].Styles] },
+            Group = Wood, Started = DrivenGame.Begin.ToUniversalTime(),
+            Out = new() { Formation = player.Parties[0].Formation, Styles = [.. player.Parties[0].Styles] },
         };
         saved.Save();
     }

@@ -9,8 +9,11 @@ static class DrivenGame
     /// <summary>Only for a game that hangs: a failed step ends the game, and a busy machine may be slow.</summary>
     static readonly TimeSpan timeout = TimeSpan.FromMinutes(12);
 
-    /// <summary>Random results are the same each time, unless a test gives another seed. The date is a Friday without holidays.</summary>
-    const string Seed = " --seed 4", Clock = " --clock 2027-04-02T19:00";
+    /// <summary>Random results are the same each time, unless a test gives another seed.</summary>
+    const string Seed = " --seed 4";
+
+    /// <summary>The time at which each script begins: a Friday without holidays.</summary>
+    public static readonly DateTime Begin = new(2027, 4, 2, 19, 0, 0, DateTimeKind.Local);
 
     /// <summary>The exit code for a script that was played to its end, but with a different diary.</summary>
     const int DiaryDiffers = 100;
@@ -74,7 +77,7 @@ static class DrivenGame
     static Process Start(string arguments, string display, string? folder = null)
     {
         var program = Path.Combine(folder ?? AppContext.BaseDirectory, Path.GetFileName(typeof(Driver).Assembly.Location));
-        var start = new ProcessStartInfo("dotnet", $"\"{program}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)}{Clock}")
+        var start = new ProcessStartInfo("dotnet", $"\"{program}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)} --clock {Begin:yyyy-MM-ddTHH:mm}")
         {
             WorkingDirectory = Installation.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };

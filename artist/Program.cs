@@ -7,7 +7,6 @@ namespace MirelQuorin.Artist;
 /// <summary>
 /// artist [--only PATTERN] [--out DIR] [--threads N] [--list]   draws all content, or the works whose names contain PATTERN
 /// artist --attended …                                          exits when its standard input closes, since the game has then ended
-/// artist --measure DIR [--only PATTERN]                        writes only spectra and measurements of all sounds, and the scores as played
 /// </summary>
 static class Program
 {
@@ -26,9 +25,7 @@ static class Program
         // One gigabyte per thread: with less, the system may kill this process or the game.
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number)
             : (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 30, 1, Environment.ProcessorCount);
-        var measures = Option("--measure");
-        var complete = true;
-        var all = measures == null ? ListWorks(out complete) : [.. SoundWork.MeasuringWorks()];
+        var all = ListWorks(out var complete);
         var only = Option("--only");
         var works = only == null ? all : all.FindAll(work => work.Name.Contains(only, StringComparison.OrdinalIgnoreCase));
 
@@ -40,8 +37,8 @@ static class Program
         // Some works run parts of themselves in parallel. Without spare threads they would wait for works that started later.
         ThreadPool.SetMinThreads(threads * 4, threads);
         var watch = Stopwatch.StartNew();
-        var runner = new WorkRunner(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads, Console.WriteLine);
-        var good = runner.Run(works, measures == null && only == null && complete ? all : null) && complete;
+        var runner = new WorkRunner(Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads, Console.WriteLine);
+        var good = runner.Run(works, only == null && complete ? all : null) && complete;
         Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
         return good ? 0 : runner.OnlyMistakes ? 1 : 2;
     }

@@ -51,21 +51,6 @@ static class SoundWork
         }
     }
 
-    /// <summary>Lists the works that draw spectrograms and write the table of measurements, which is printed, too.</summary>
-    public static IEnumerable<Work> MeasuringWorks()
-    {
-        foreach (var score in Scores)
-            yield return new("sound/" + score, folder => SoundReport.WriteScore(folder, Read(score)), 20);
-        foreach (var (sheet, effects) in Effects.ByCueSheet)
-            yield return new("sound/" + sheet, folder => SoundReport.WriteEffects(folder, sheet,
-                effects.SelectMany(effect => Enumerable.Range(0, effect.Variants).Select(variant => ($"{effect.Cue} {effect.Name}", effect.Make(variant))))));
-        yield return new("sound/voices", folder => SoundReport.WriteEffects(folder, "voices", Characters.Select(code =>
-        {
-            var track = Artist.Voice.Speak(Speaker.Find(code)!, "こんばんは、座長。今夜の話は、どうかな？");
-            return (code, new Sound(track, track));
-        })));
-    }
-
     internal static IEnumerable<string> Scores => music.SelectMany(sheet => sheet.Pieces).Select(piece => piece.Score);
 
     static string PathOf(string score) => $"sound/music/scores/{score}.txt";

@@ -11,10 +11,10 @@ public class MusicTests
     /// before players do.
     /// </summary>
     [Theory, MemberData(nameof(Scores))]
-    public void A_score_has_no_wrong_notes(string name) => Assert.Empty(SoundAnalysis.FindWrongNotes(SoundWork.Read(name)));
+    public void A_score_has_no_wrong_notes(string name) => Assert.Empty(ScoreCheck.FindWrongNotes(SoundWork.Read(name)));
 
     [Fact]
-    public void A_wrong_note_is_found() => Assert.Equal(["A 1: tune B4 against pad C5 (F)", "A 2: tune C#5 leaps out of G"], SoundAnalysis.FindWrongNotes(ScoreReader.Read("test", """
+    public void A_wrong_note_is_found() => Assert.Equal(["A 1: tune B4 against pad C5 (F)", "A 2: tune C#5 leaps out of G"], ScoreCheck.FindWrongNotes(ScoreReader.Read("test", """
         bar 4
         tempo 100 2
         play tune program=71
@@ -36,7 +36,7 @@ public class MusicTests
         var score = ScoreReader.Read("test", $"bar 4\nplay bass program=32\nplay harp program=46\nsection A\nchords {chords}\nbass mf r4\nharp mf r'4\nform A");
         var performance = new ScorePerformance(score);
         Assert.Equal([bass, harp], new[] { "bass", "harp" }.Select(player =>
-            string.Join(' ', performance.NotesOf(score.Players[player]).Select(tone => SoundAnalysis.KeyName(tone.Key)))));
+            string.Join(' ', performance.NotesOf(score.Players[player]).Select(tone => ScoreCheck.KeyName(tone.Key)))));
     }
 
     [Theory]
@@ -55,7 +55,7 @@ public class MusicTests
         var sound = new Sound(5 * Sound.Rate);
         for (var i = 0; i < sound.Length; i++) sound.Left[i] = peak * MathF.Sin(MathF.Tau * 997 * i / Sound.Rate);
         Assert.Equal(lufs, Loudness.Of(sound), .1);
-        Assert.Equal(Sound.Decibels(peak), Loudness.TruePeak(sound), .2);
+        Assert.Equal(Sound.Decibels(peak), Sound.Decibels(Enumerable.Range(0, sound.Length).Max(i => Loudness.PeakAt(sound.Left, i))), .2);
     }
 
     [Theory]

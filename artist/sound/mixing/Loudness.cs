@@ -15,14 +15,11 @@ public static class Loudness
     public static double Of(float[] track) => Gated(Powers([track], .4, .1)) + CenterGain;
 
     /// <summary>Returns the loudness of the loudest moment of the given length, which is what matters for an effect.</summary>
-    public static double Loudest(Sound sound, double seconds = .4)
+    public static double Loudest(Sound sound, double seconds)
     {
         var powers = Powers([sound.Left, sound.Right], Math.Min(seconds, sound.Seconds), .02);
         return ToLufs(powers.Max());
     }
-
-    /// <summary>Returns the highest peak in decibels, including those between samples.</summary>
-    public static double TruePeak(Sound sound) => Sound.Decibels(Math.Max(Peak(sound.Left), Peak(sound.Right)));
 
     /// <summary>Returns the highest value at and around a sample, including values between samples.</summary>
     public static float PeakAt(float[] track, int i)
@@ -38,14 +35,6 @@ public static class Loudness
             }
             peak = Math.Max(peak, Math.Abs(sum));
         }
-        return peak;
-    }
-
-    static float Peak(float[] track)
-    {
-        var peak = 0f;
-        for (var i = 0; i < track.Length; i++)
-            if (Math.Abs(track[i]) > peak * .6f) peak = Math.Max(peak, PeakAt(track, i));
         return peak;
     }
 

@@ -47,10 +47,6 @@ public sealed class ScorePerformance
     /// <summary>The sections in playing order, each with the unit at which it begins.</summary>
     public IReadOnlyList<(Section Section, double Start)> Parts => parts;
 
-    /// <summary>The sections in playing order, each with its name, start and length in seconds.</summary>
-    public IEnumerable<(string Name, double At, double Length)> Sections => parts.Select((part, i) =>
-        (part.Section.Name, TimeOf(part.Start), TimeOf(i + 1 < parts.Count ? parts[i + 1].Start : Units) - TimeOf(part.Start)));
-
     /// <summary>Returns section and bar of a moment: "B 3".</summary>
     public string DescribePosition(double unit)
     {

@@ -8,7 +8,7 @@ public static class ScoreRenderer
 {
     const double ReverbTail = 3.2;
 
-    public static Music Render(Score score, Action<Player, float[]>? trackRendered = null)
+    public static Music Render(Score score)
     {
         var performance = new ScorePerformance(score);
         var loops = score.LoopFrom >= 0;
@@ -19,7 +19,6 @@ public static class ScoreRenderer
             .Select(player => (player, Render(player, performance.Play(player), length))))
         {
             if (track == null) continue;
-            trackRendered?.Invoke(player, track);
             dry.Add(track, 1, player.Pan);
             room.Add(track, Sound.Gain(player.Room), player.Pan * .5f);
         }

@@ -1,42 +1,8 @@
-using NWaves.Transforms;
-
 namespace MirelQuorin.Artist;
 
-/// <summary>Measurements of sounds and checks of scores, for judging them without listening.</summary>
-static class SoundAnalysis
+/// <summary>Finds probable wrong notes in scores.</summary>
+static class ScoreCheck
 {
-    const int Frame = 8192;
-
-    public static readonly int[] Octaves = [63, 125, 250, 500, 1000, 2000, 4000, 8000];
-
-    /// <summary>Returns how loud each octave is in decibels, relative to pink noise. A good mix of a whole piece comes close to it.</summary>
-    public static double[] RelativeToPinkNoise(Sound sound)
-    {
-        var levels = Levels(sound);
-        var middle = levels[..6].Average();
-        return Array.ConvertAll(levels, level => level - middle);
-    }
-
-    /// <summary>Returns the level of each octave, or of each of several <paramref name="parts"/> of an octave, in decibels.</summary>
-    public static double[] Levels(Sound sound, int parts = 1)
-    {
-        var fft = new RealFft(Frame);
-        float[] frame = new float[Frame], real = new float[Frame], imaginary = new float[Frame];
-        var powers = new double[Octaves.Length * parts];
-        var frames = 0;
-        for (var at = 0; at + Frame <= sound.Length; at += Frame / 2, frames++)
-        {
-            for (var i = 0; i < Frame; i++) frame[i] = (sound.Left[at + i] + sound.Right[at + i]) * (.5f - .5f * MathF.Cos(MathF.Tau * i / Frame)) / Frame;
-            fft.Direct(frame, real, imaginary);
-            for (var i = 1; i < Frame / 2; i++)
-            {
-                var part = (int)Math.Round(Math.Log2((double)i * Sound.Rate / Frame / Octaves[0]) * parts);
-                if (part >= 0 && part < powers.Length) powers[part] += real[i] * real[i] + imaginary[i] * imaginary[i];
-            }
-        }
-        return Array.ConvertAll(powers, power => 10 * Math.Log10(power / Math.Max(1, frames) + 1e-12));
-    }
-
     /// <summary>
     /// Finds probable wrong notes: notes a half step apart that sound together for more than an eighth and aren't both in the chord, and notes
     /// of the melody that are on a beat and outside the chord, and don't resolve by step.

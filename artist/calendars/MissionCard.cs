@@ -114,11 +114,7 @@ static class MissionCard
         using (var hill = Scenery.Hill(whole, 730, 20, 1.4f)) paper.Lay(hill, Tint.Hex(card.Night).Lighter(.12f), 1.2f, 1.8f);
         Boards(paper, 800, Tint.Hex("6a4544"), SheetHigh + 20);
         foreach (var (style, x, size, mood, left) in card.Troupe) Actors.Stand(paper, style, x, 930, size, mood, left);
-        Curtain(paper, 190, 100, 130, 620, 5, true);
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, SheetWide / 2, 0);
-        Curtain(paper, 190, 100, 130, 620, 5, true);
-        paper.Canvas.Restore();
+        paper.OnBothSides(() => Curtain(paper, 190, 100, 130, 620, 5, true), SheetWide / 2);
         Swags(paper);
     }
 

@@ -43,10 +43,7 @@ static class DressingRooms
         foreach (var (hangs, at, r) in new[] { (272f, 246f, 13f), (368, 330, 9), (998, 212, 12), (1086, 150, 9) })
             Scenery.HangingSpark(paper, hangs, at, r);
         Theatre.Boards(paper, 764, Hex("6c4547"));
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, 960, 0);
-        Theatre.Curtain(paper, 600, 596, 604, 560, 7, false, .3f);
-        paper.Canvas.Restore();
+        paper.Mirrored(() => Theatre.Curtain(paper, 600, 596, 604, 560, 7, false, .3f));
         Theatre.Curtain(paper, 30, 20, 34, 560, 2, false, .3f);
         Theatre.Front(paper, 946);
         Scenery.Vignette(paper, .3f, 0);

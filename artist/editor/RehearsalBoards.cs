@@ -27,13 +27,7 @@ sealed class RehearsalBoards : PaintedStage
         Tape(paper, 1140, 884, Hex("e6bf78"));
         Tape(paper, 1560, 884, Hex("4479bd"));
         Threads(paper);
-        foreach (var mirrored in new[] { false, true })
-        {
-            paper.Canvas.Save();
-            if (mirrored) paper.Canvas.Scale(-1, 1, MiddleX, 0);
-            Theatre.Curtain(paper, 116, 104, 96, 640, 5, false, .22f);
-            paper.Canvas.Restore();
-        }
+        paper.OnBothSides(() => Theatre.Curtain(paper, 116, 104, 96, 640, 5, false, .22f));
         Front(paper);
     }
 

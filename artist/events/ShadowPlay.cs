@@ -31,13 +31,7 @@ static class ShadowPlay
     {
         using (var wall = Box(-10, -10, 1940, 1100)) paper.Fill(wall, Hex("2c1a2c"), Hex("1d1226"));
         Theatre.Boards(paper, 716, Hex("54343c"));
-        foreach (var right in new[] { false, true })
-        {
-            paper.Canvas.Save();
-            if (right) paper.Canvas.Scale(-1, 1, 960, 0);
-            Theatre.Curtain(paper, 60, 52, 60, 700, 2, false, .1f);
-            paper.Canvas.Restore();
-        }
+        paper.OnBothSides(() => Theatre.Curtain(paper, 60, 52, 60, 700, 2, false, .1f));
         using (var frame = Ticket(70, 130, 1780, 572, 24)) paper.Lay(frame, gold.Lighter(.08f), gold.Darker(.18f), 2.4f, 2);
         using (var line = Ticket(80, 140, 1760, 552, 20)) paper.Line(line, Hex("fbe3b8").Fade(.7f), 2);
         using (var screen = Ticket(90, 150, 1740, 532, 18))

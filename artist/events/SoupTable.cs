@@ -29,10 +29,7 @@ sealed class SoupTable() : EventScene("スープ戦争", "マズハ、塩", "a56
         Flag(paper, 250, "塩", salt);
         Flag(paper, 1030, "味噌", miso);
         using (var chalk = Open((Border, 120), (Border + 5, 300), (Border - 6, 520), (Border, 800))) paper.Line(chalk, Hex("f6efe4").Fade(.85f), 9);
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, 960, 0);
-        Theatre.Curtain(paper, 560, 500, 570, 660, 8, true, .26f);
-        paper.Canvas.Restore();
+        paper.Mirrored(() => Theatre.Curtain(paper, 560, 500, 570, 660, 8, true, .26f));
     }
 
     static void Window(Paper paper)

@@ -19,10 +19,7 @@ sealed class TrainingHall() : EventScene("アケボノ特訓中", "セリフ、�
         Light(paper, 290, 560, 420, Hex("f0b25e"), Hex("5a3a58"), 4);
         Theatre.Podium(paper, 290, 762, 400, Hex("9a5a4c"));
         foreach (var (x, y, r) in new[] { (470f, 206f, 13f), (70, 300, 11), (640, 176, 10) }) Scenery.HangingSpark(paper, x, y, r);
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, 960, 0);
-        Theatre.Curtain(paper, 560, 500, 570, 660, 8, true, .26f);
-        paper.Canvas.Restore();
+        paper.Mirrored(() => Theatre.Curtain(paper, 560, 500, 570, 660, 8, true, .26f));
     }
 
     public override void Front(Paper paper)

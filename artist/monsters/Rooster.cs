@@ -40,22 +40,13 @@ sealed class Rooster : Monster
     }
 
     /// <summary>Draws him for posters and stories.</summary>
-    public static void Draw(Paper paper)
+    public static void Draw(Paper paper) => paper.Mirrored(() =>
     {
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, Middle, 0);
         foreach (var part in new Rooster().Parts)
             if (part.Name != Lids) part.Draw(paper);
-        paper.Canvas.Restore();
-    }
+    }, Middle);
 
-    static Action<Paper> Turned(Action<Paper> draw) => paper =>
-    {
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, Middle, 0);
-        draw(paper);
-        paper.Canvas.Restore();
-    };
+    static Action<Paper> Turned(Action<Paper> draw) => paper => paper.Mirrored(() => draw(paper), Middle);
 
     static void Tail(Paper paper)
     {

@@ -143,13 +143,7 @@ sealed class FilmPictures : IDisposable
         Backdrop(paper, "battle/battle_statusup_bg");
         Everywhere(paper, () =>
         {
-            foreach (var right in new[] { false, true })
-            {
-                paper.Canvas.Save();
-                if (right) paper.Canvas.Scale(-1, 1, 960, 0);
-                Theatre.Curtain(paper, 190, 96, 120, 560, 4, true, .1f);
-                paper.Canvas.Restore();
-            }
+            paper.OnBothSides(() => Theatre.Curtain(paper, 190, 96, 120, 560, 4, true, .1f));
             Theatre.Boards(paper, 700, Hex("7a4c4c"));
             paper.LightPool(960, 900, 820, 130, Lighting.Lamp, .2f);
             using (var front = Svg("M70 735 H1850 V775 Q1850 790 1835 790 H85 Q70 790 70 775 Z")) paper.Lay(front, Hex("6b3a42"), Hex("4c2834"), 1.8f, 1.8f);
@@ -190,10 +184,7 @@ sealed class FilmPictures : IDisposable
         using var whole = MonsterWork.Enemies[5].Make(false).Whole(1.06f);
         using var image = SKImage.FromBitmap(whole);
         // Mirrored, so that it looks at the troupe.
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, 440, 0);
-        paper.Canvas.DrawImage(image, -90, 410 - 1.06f * 950, soft);
-        paper.Canvas.Restore();
+        paper.Mirrored(() => paper.Canvas.DrawImage(image, -90, 410 - 1.06f * 950, soft), 440);
     }
 
     public static void Blow(Paper paper, int colour)

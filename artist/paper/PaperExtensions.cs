@@ -28,6 +28,22 @@ static class PaperExtensions
         paper.Canvas.Restore();
     }
 
+    /// <summary>Draws something mirrored at a vertical line, by default the middle of the stage.</summary>
+    public static void Mirrored(this Paper paper, Action draw, float x = 960)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.Scale(-1, 1, x, 0);
+        draw();
+        paper.Canvas.Restore();
+    }
+
+    /// <summary>Draws something and its mirror image.</summary>
+    public static void OnBothSides(this Paper paper, Action draw, float x = 960)
+    {
+        draw();
+        paper.Mirrored(draw, x);
+    }
+
     /// <summary>
     /// Draws the shadow of a shape, moved down by a distance. For floors and water the distance is negative: their shadow falls on what is behind them.
     /// </summary>

@@ -83,14 +83,11 @@ sealed class Cave : PaintedStage
         yield return new("rocks", 1.35f, paper =>
         {
             if (!Battle)
-                foreach (var right in new[] { false, true })
+                paper.OnBothSides(() =>
                 {
-                    paper.Canvas.Save();
-                    if (right) paper.Canvas.Scale(-1, 1, 960, 0);
                     using var rock = Svg("M-140 880 C20 910 90 960 150 990 C230 1030 330 1000 430 1110 L-140 1110 Z");
                     paper.Lay(rock, Hex("2c2144"), Hex("1d1630"), 1.8f, 2, .22f);
-                    paper.Canvas.Restore();
-                }
+                });
             Stalactites(paper, 118 - high * .3f, Hex("261c3c"), 8, 1);
             foreach (var (x, y) in new[] { (381f, 271f), (391, 304), (355, 453), (445, 448), (417, 502), (534, 504), (203, 484),
                 (378, 593), (131, 694), (445, 709), (1472, 372), (1476, 420), (1618, 316), (1696, 284), (1726, 479), (1728, 578),

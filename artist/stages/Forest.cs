@@ -91,11 +91,7 @@ sealed class Forest : PaintedStage
         }
         yield return new("great_trees", 1.3f, paper =>
         {
-            GreatTree(paper);
-            paper.Canvas.Save();
-            paper.Canvas.Scale(-1, 1, 960, 0);
-            GreatTree(paper);
-            paper.Canvas.Restore();
+            paper.OnBothSides(() => GreatTree(paper));
             if (Battle) return;
             // Ends beside the head of a figure at the right.
             using var branch = Tube((2000, 366, 74), (1880, 318, 58), (1790, 268, 42), (1720, 214, 24), (1668, 146, 4));
@@ -111,12 +107,7 @@ sealed class Forest : PaintedStage
                 Firefly(paper, x, y - Up * .5f, Hex("ffe69a"));
         });
         if (!Battle)
-            yield return new("plants", 1.6f, paper =>
-            {
-                Plants(paper);
-                paper.Canvas.Scale(-1, 1, 960, 0);
-                Plants(paper);
-            });
+            yield return new("plants", 1.6f, paper => paper.OnBothSides(() => Plants(paper)));
         yield return new("vignette", 0, paper => Vignette(paper, .4f), Scale: .25f);
     }
 

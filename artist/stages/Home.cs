@@ -34,11 +34,7 @@ sealed class Home : PaintedStage
             Podium(paper, 640, 884, 620, Hex("8a4f4c"));
         });
         yield return new("curtain_left", 1.3f, paper => Curtain(paper, 252, 166, 184, 760, 6, false, .16f));
-        yield return new("curtain_right", 1.3f, paper =>
-        {
-            paper.Canvas.Scale(-1, 1, 960, 0);
-            Curtain(paper, 654, 520, 566, 720, 9, false, .16f);
-        });
+        yield return new("curtain_right", 1.3f, paper => paper.Mirrored(() => Curtain(paper, 654, 520, 566, 720, 9, false, .16f)));
         yield return new("vignette", 0, paper => Vignette(paper, .35f, 0), Scale: .25f);
     }
 

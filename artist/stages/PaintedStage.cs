@@ -63,13 +63,7 @@ abstract class PaintedStage
             paper.Flat(sheet, Lighting.Moon.Fade(strength));
         }
         paper.Canvas.Restore();
-        foreach (var side in new[] { 1, -1 })
-        {
-            paper.Canvas.Save();
-            paper.Canvas.Scale(side, 1, Width / 2, 0);
-            Theatre.Curtain(paper, 282, 128, 44, 600, 7, false, .22f);
-            paper.Canvas.Restore();
-        }
+        paper.OnBothSides(() => Theatre.Curtain(paper, 282, 128, 44, 600, 7, false, .22f));
     }
 
     /// <summary>

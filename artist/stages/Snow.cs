@@ -82,16 +82,12 @@ sealed class Snow : PaintedStage
             paper.Lay(near, Hex("d4cbde"), Hex("b0a4c8"), 1.2f, 2);
         });
         if (!Battle)
-            yield return new("fence", 1.3f, paper =>
+            yield return new("fence", 1.3f, paper => paper.OnBothSides(() =>
             {
                 Fence(paper);
-                using (var drift = Svg("M-140 920 C120 950 320 1020 520 1110 L-140 1110 Z"))
-                    paper.Lay(drift, Hex("b8acd0"), Hex("9c90bc"), 1.6f, 2);
-                paper.Canvas.Scale(-1, 1, 960, 0);
-                Fence(paper);
-                using (var drift = Svg("M-140 920 C120 950 320 1020 520 1110 L-140 1110 Z"))
-                    paper.Lay(drift, Hex("b8acd0"), Hex("9c90bc"), 1.6f, 2);
-            });
+                using var drift = Svg("M-140 920 C120 950 320 1020 520 1110 L-140 1110 Z");
+                paper.Lay(drift, Hex("b8acd0"), Hex("9c90bc"), 1.6f, 2);
+            }));
         yield return new("snowfall", 1.5f, paper =>
         {
             using var paint = new SKPaint { IsAntialias = true };

@@ -24,22 +24,16 @@ sealed class Title : PaintedStage
             using var far = Hill(Whole, 598, 20, 4.4f);
             paper.Lay(far, Far.Lighter(.02f), Far.Darker(.3f), 1.2f, 1.8f);
         });
-        yield return new("village", .26f, paper =>
+        yield return new("village", .26f, paper => paper.OnBothSides(() =>
         {
-            foreach (var right in new[] { false, true })
-            {
-                paper.Canvas.Save();
-                if (right) paper.Canvas.Scale(-1, 1, 966, 0);
-                Cypress(paper, 466, 618, 100, Far.Darker(.2f));
-                Cypress(paper, 390, 624, 128, Near.Lighter(.03f));
-                Cypress(paper, 438, 622, 124, Near.Lighter(.06f));
-                House(paper, 520, 612, 1, Far.Darker(.2f));
-                Tower(paper, 566, 608, .92f, Far.Darker(.2f));
-                House(paper, 612, 606, 1, Far.Darker(.2f));
-                Cypress(paper, 664, 606, 96, Far.Darker(.24f));
-                paper.Canvas.Restore();
-            }
-        });
+            Cypress(paper, 466, 618, 100, Far.Darker(.2f));
+            Cypress(paper, 390, 624, 128, Near.Lighter(.03f));
+            Cypress(paper, 438, 622, 124, Near.Lighter(.06f));
+            House(paper, 520, 612, 1, Far.Darker(.2f));
+            Tower(paper, 566, 608, .92f, Far.Darker(.2f));
+            House(paper, 612, 606, 1, Far.Darker(.2f));
+            Cypress(paper, 664, 606, 96, Far.Darker(.24f));
+        }, 966));
         foreach (var (x, y, r, time) in new[] { (470f, 352f, 10f, 5.2f), (560, 232, 19, 4.4f), (668, 330, 12, 6.1f),
             (1264, 300, 13, 5.6f), (1376, 214, 20, 4.8f), (1470, 356, 11, 5f) })
             yield return new($"spark_{x}", .3f, paper => HangingSpark(paper, x, y, r), new(x, -10, 2, time));
@@ -65,11 +59,7 @@ sealed class Title : PaintedStage
             Front(paper, 1052);
         });
         yield return new("curtain_left", 1.2f, paper => Curtain(paper, 420, 118, 214, 655, 8, true));
-        yield return new("curtain_right", 1.2f, paper =>
-        {
-            paper.Canvas.Scale(-1, 1, 960, 0);
-            Curtain(paper, 420, 118, 214, 655, 8, true);
-        });
+        yield return new("curtain_right", 1.2f, paper => paper.Mirrored(() => Curtain(paper, 420, 118, 214, 655, 8, true)));
         yield return new("swags", 1.4f, paper => Swags(paper));
         yield return new("vignette", 0, paper => Vignette(paper, .35f, 0), Scale: .25f);
     }

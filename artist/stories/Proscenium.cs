@@ -11,11 +11,7 @@ sealed class Proscenium : PaintedStage
     public override IEnumerable<StageLayer> CreateLayers()
     {
         yield return new("left", 1, Side);
-        yield return new("right", 1, paper =>
-        {
-            paper.Canvas.Scale(-1, 1, Width / 2, 0);
-            Side(paper);
-        });
+        yield return new("right", 1, paper => paper.Mirrored(() => Side(paper)));
         yield return new("front", 1, paper => Front(paper, FrontBoard));
     }
 

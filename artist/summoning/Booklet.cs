@@ -14,12 +14,8 @@ static class Booklet
 
     public static IEnumerable<ThemePicture> All()
     {
-        yield return ThemePicture.Fixed("book_left", Wide, High, 2.4f, paper => Page(paper));
-        yield return ThemePicture.Fixed("book_right", Wide, High, 2.4f, paper =>
-        {
-            paper.Canvas.Scale(-1, 1, Wide / 2, 0);
-            Page(paper);
-        });
+        yield return ThemePicture.Fixed("book_left", Wide, High, 2.4f, Page);
+        yield return ThemePicture.Fixed("book_right", Wide, High, 2.4f, paper => paper.Mirrored(() => Page(paper), Wide / 2));
         (int Stars, string Color)[] stubs = [(3, "7d7384"), (4, "8d6c47"), (5, "b5822f"), (6, "a5383f")];
         foreach (var (stars, color) in stubs)
         {

@@ -59,10 +59,7 @@ static class SummoningStage
             Scenery.HangingSpark(paper, x, y, r);
         Theatre.Boards(paper, 800, Hex("634048"));
         Theatre.Curtain(paper, 500, 462, 440, 720, 8, false, .2f);
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, 960, 0);
-        Theatre.Curtain(paper, 250, 150, 70, 640, 5, false, .2f);
-        paper.Canvas.Restore();
+        paper.Mirrored(() => Theatre.Curtain(paper, 250, 150, 70, 640, 5, false, .2f));
         Theatre.Podium(paper, Middle, 796, 390, Hex("8a4f4c"));
         Scenery.Vignette(paper, .38f, 0);
     }

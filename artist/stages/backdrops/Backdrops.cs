@@ -50,7 +50,7 @@ static class Backdrops
     {
         Holes(paper, 520, 620, 420, light, night);
         foreach (var (x, y, r) in new[] { (150f, 260f, 12f), (1130, 200, 14), (1230, 420, 10) }) HangingSpark(paper, x, y, r);
-        Right(paper, () => Curtain(paper, 640, 560, 640, 700, 9, false, .3f));
+        paper.Mirrored(() => Curtain(paper, 640, 560, 640, 700, 9, false, .3f));
         Vignette(paper, .4f, 0);
     }
 
@@ -65,20 +65,6 @@ static class Backdrops
             paper.Fill(sheet, color.Lighter(.02f), color.Darker(.1f));
             paper.Rim(sheet, color.Lighter(.2f), 1.5f);
         }
-    }
-
-    static void Right(Paper paper, Action draw)
-    {
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, 960, 0);
-        draw();
-        paper.Canvas.Restore();
-    }
-
-    static void Both(Paper paper, Action draw)
-    {
-        draw();
-        Right(paper, draw);
     }
 
     /// <summary>Draws paper discs behind a figure that stands on its podium at x.</summary>
@@ -117,7 +103,7 @@ static class Backdrops
         if (stage)
         {
             Boards(paper, 800, Hex("634048"));
-            Both(paper, () => Curtain(paper, 470, 420, 450, 720, 7, false, .2f));
+            paper.OnBothSides(() => Curtain(paper, 470, 420, 450, 720, 7, false, .2f));
         }
         Vignette(paper, .38f, 0);
     }
@@ -137,7 +123,7 @@ static class Backdrops
     /// <summary>Draws sides, upper edge and front of the stage. Whatever stands in the middle must end at 876, where the boards begin.</summary>
     static void Frame(Paper paper)
     {
-        Both(paper, () => Curtain(paper, 190, 96, 150, 640, 5, true, .04f));
+        paper.OnBothSides(() => Curtain(paper, 190, 96, 150, 640, 5, true, .04f));
         Swags(paper);
         Boards(paper, 876, Hex("75504a"), 1060, 380);
         // The footlights light the boards and, more weakly, the figures behind them.
@@ -156,7 +142,7 @@ static class Backdrops
         foreach (var (x, y, r) in new[] { (520f, 300f, 15f), (660, 190, 11), (1290, 210, 12), (1430, 330, 16) })
             HangingSpark(paper, x, y, r);
         Boards(paper, 800, Hex("6a4544"));
-        Both(paper, () => Curtain(paper, 420, 150, 240, 640, 8, true));
+        paper.OnBothSides(() => Curtain(paper, 420, 150, 240, 640, 8, true));
         Swags(paper);
         Vignette(paper, .36f, 0);
     }
@@ -168,7 +154,7 @@ static class Backdrops
         foreach (var (x, y, r) in new[] { (640f, 470f, 12f), (1290, 420, 14) }) HangingSpark(paper, x, y, r);
         Boards(paper, 640, Hex("4a323e"));
         paper.Beam(960, -20, 118, 960, 788, 520, 112, Hex("ffd8a0"), .4f);
-        Both(paper, () => Hanging(paper, 884));
+        paper.OnBothSides(() => Hanging(paper, 884));
         Swags(paper);
         Vignette(paper, .42f, 0);
     }

@@ -16,10 +16,7 @@ static class BehindTheScenes
         Rooms.Wall(paper, Hex("402f4a"), 870);
         foreach (var (x, y, r) in new[] { (520f, 240f, 12f), (1130, 200, 14), (1230, 420, 10) }) HangingSpark(paper, x, y, r);
         Baggage(paper);
-        paper.Canvas.Save();
-        paper.Canvas.Scale(-1, 1, 960, 0);
-        Curtain(paper, 640, 560, 640, 700, 9, false, .3f);
-        paper.Canvas.Restore();
+        paper.Mirrored(() => Curtain(paper, 640, 560, 640, 700, 9, false, .3f));
         Vignette(paper, .36f, 0);
     }
 

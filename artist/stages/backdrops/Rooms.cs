@@ -81,17 +81,14 @@ static class Rooms
             });
         using (var cross = Box(954, 174, 12, 372)) paper.Lay(cross, Hex("a06c48"), .9f, 1.4f);
         using (var bar = Box(774, 354, 372, 12)) paper.Lay(bar, Hex("a06c48"), .9f, 1.4f);
-        foreach (var right in new[] { false, true })
+        paper.OnBothSides(() =>
         {
-            paper.Canvas.Save();
-            if (right) paper.Canvas.Scale(-1, 1, 960, 0);
             Shelf(paper, 340, 420, 280);
             Jar(paper, 396, 422, 84, Hex("6f8c78"));
             Jar(paper, 462, 422, 104, Hex("a8694c"));
             Jar(paper, 536, 422, 76, Hex("6a6a98"));
             Curtain(paper, 250, 150, 220, 620, 5, true, .04f);
-            paper.Canvas.Restore();
-        }
+        });
         CeilingLamp(paper, 620, 190, 36, Hex("e9a94e"));
         CeilingLamp(paper, 1300, 190, 36, Hex("e9a94e"));
         paper.FloorShadow(960, 1010, 620, .5f);

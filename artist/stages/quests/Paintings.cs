@@ -200,13 +200,7 @@ static class Paintings
         Pot(paper, 1182, 962, Hex(colours[0]));
         foreach (var (x, lean, colour) in new[] { (650f, -22f, colours[0]), (676, 20, colours[3]) }) Brush(paper, x, 890, lean, Hex(colour));
         Pot(paper, 663, 950, Hex(colours[2]));
-        foreach (var side in new[] { 1, -1 })
-        {
-            paper.Canvas.Save();
-            paper.Canvas.Scale(side, 1, PaintedStage.Width / 2f, 0);
-            Theatre.Curtain(paper, 88, 76, 84, 620, 3, false);
-            paper.Canvas.Restore();
-        }
+        paper.OnBothSides(() => Theatre.Curtain(paper, 88, 76, 84, 620, 3, false));
         Scenery.Vignette(paper, .3f, 0);
     }
 

@@ -63,8 +63,7 @@ static class Program
         foreach (var kind in Kinds)
             try
             {
-                // Some kinds list works that others list, too.
-                works = [.. works.Concat(kind()).DistinctBy(work => work.Name)];
+                works = [.. works, .. kind()];
             }
             catch (Exception fault)
             {

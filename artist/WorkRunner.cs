@@ -150,20 +150,7 @@ sealed class WorkRunner(string content, int threads, Action<string> writeLine)
     {
         if (!File.Exists(ManifestPath(work.Name))) return true;
         var lines = File.ReadAllLines(ManifestPath(work.Name));
-        return lines.Length == 0 || lines[0] != Fingerprint(work) || !lines.Skip(1).All(file => File.Exists(Path.Combine(content, file)));
-    }
-
-    /// <summary>Returns null if the work can't have a fingerprint. It is then due, and fails with the reason.</summary>
-    static string? Fingerprint(Work work)
-    {
-        try
-        {
-            return work.Fingerprint;
-        }
-        catch (NotSupportedException)
-        {
-            return null;
-        }
+        return lines.Length == 0 || lines[0] != work.Fingerprint || !lines.Skip(1).All(file => File.Exists(Path.Combine(content, file)));
     }
 
     // Draws into a separate folder and then moves the files, so that the game never reads half a file.

@@ -46,6 +46,5 @@ static class PosterWork
                 Save(news, 1200, 400, false);
             });
         }
-        foreach (var work in Hints.All()) yield return work;
     }
 }

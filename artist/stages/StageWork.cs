@@ -1,4 +1,3 @@
-using MirelQuorin.Artist.Monsters;
 using MirelQuorin.Artist.Stages;
 
 namespace MirelQuorin.Artist;
@@ -16,9 +15,6 @@ static class StageWork
 
     public static IEnumerable<Work> All()
     {
-        foreach (var work in MonsterWork.All()) yield return work;
-        foreach (var work in QuestWork.All()) yield return work;
-        foreach (var work in DoorWork.All()) yield return work;
         yield return new("stages/title", folder =>
             new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
         yield return new("stages/journey", folder =>

@@ -1,11 +1,10 @@
 namespace MirelQuorin.Artist;
 
-/// <summary>All pictures of the draws: the stage of each 召喚, the cards, and a poster for each first appearance.</summary>
+/// <summary>The cards of the draws, and a poster for each first appearance.</summary>
 static class SummoningWork
 {
     public static IEnumerable<Work> All()
     {
-        foreach (var work in Summonings.All()) yield return work;
         yield return new("summoning/cards", folder =>
         {
             SheetWork.Write($"{folder}/ui/summoning.aba", SummoningCards.All().Concat(Booklet.All()));

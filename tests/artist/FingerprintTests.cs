@@ -140,7 +140,7 @@ public class FingerprintTests
         Assert.Equal("", Sources.ReferencedContent("a word/like any other"));
     }
 
-    /// <summary>An open picture can't be compared: a work that holds one would be refused when its turn comes.</summary>
+    /// <summary>An open picture can't be compared, so no work may hold one.</summary>
     [Fact]
     public void Every_work_has_a_fingerprint_of_its_own()
     {

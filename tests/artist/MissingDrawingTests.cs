@@ -26,7 +26,7 @@ public class MissingDrawingTests
             .. Missing("enemies.txt", master.Enemies.Select(enemy => enemy.enemy_id), Enumerable.Range(1, MonsterWork.Enemies.Length).Select(i => $"{i}"),
                 "a figure in artist/monsters/, in its place in MonsterWork.cs"),
             .. Missing("gacha-groups.txt", master.GachaGroups.Select(group => "posters/summoning_" + group.gacha_group_id),
-                SummoningWork.All().Select(work => work.Name), "a poster in artist/summoning/Summonings.cs"),
+                Summonings.All().Select(work => work.Name), "a poster in artist/summoning/Summonings.cs"),
             .. Missing("events.txt", master.Events.Select(happening => happening.quest_group_id), EventWork.Groups, "its scenes in artist/events/"),
             .. Missing("banners.txt", master.Banners.Select(banner => banner.banner_id), PosterWork.Banners, "a place in artist/posters/PosterWork.cs"),
         ];

@@ -20,25 +20,18 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
             canvas.Translate(offset, offset);
             draw(new Paper(canvas, ++seed) { ShadowOnPaper = true });
         }
-        var box = ContentBounds();
+        var box = desk.ContentBounds();
         if (box.IsEmpty) return SKRect.Empty;
-        var picture = rim ? Rimmed(ref box) : Copy(box);
+        var picture = rim ? Rimmed(ref box) : desk.Crop(box);
         parts.Add((slot, name, picture, box.Location));
         slot.Pic ??= name;
         return new SKRect(box.Left / scale - offset, box.Top / scale - offset, box.Right / scale - offset, box.Bottom / scale - offset);
     }
 
-    SKBitmap Copy(SKRectI box)
-    {
-        using var part = new SKBitmap();
-        desk.ExtractSubset(part, box);
-        return part.Copy();
-    }
-
     // Includes the shadow that the part casts on those behind it. Outside the figure it looks like the thickness of the paper.
     SKBitmap Rimmed(ref SKRectI box)
     {
-        using var part = Copy(box);
+        using var part = desk.Crop(box);
         using var image = SKImage.FromBitmap(part);
         var margin = (int)MathF.Ceiling(7 * scale);
         box.Inflate(margin, margin);
@@ -82,23 +75,6 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
             slot.Pics[name] = new RigPic(places[i].X, places[i].Y, picture.Width, picture.Height, at.X / scale - offset, at.Y / scale - offset);
         }
         return texture;
-    }
-
-    unsafe SKRectI ContentBounds()
-    {
-        int width = desk.Width, height = desk.Height, left = width, right = 0, top = height, foot = 0;
-        var pixels = (uint*)desk.GetPixels();
-        for (var y = 0; y < height; y++)
-        {
-            var row = new ReadOnlySpan<uint>(pixels + (long)y * width, width);
-            var first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
-            left = Math.Min(left, first);
-            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
-            top = Math.Min(top, y);
-            foot = y + 1;
-        }
-        return top < foot ? new SKRectI(left, top, right, foot) : SKRectI.Empty;
     }
 
     public void Dispose()

@@ -47,7 +47,7 @@ public static class Bitmaps
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
         }
-        return top < 0 ? SKRectI.Create(1, 1) : new SKRectI(left, top, right + 1, bottom + 1);
+        return top < 0 ? SKRectI.Empty : new SKRectI(left, top, right + 1, bottom + 1);
     }
 
     /// <summary>Whether every pixel is opaque.</summary>

@@ -60,42 +60,18 @@ static class EventTickets
         ThemePicture.Fixed(name, width, height, 1.3f, paper =>
         {
             var face = height - 8;
-            var wide = width == Wide;
-            using var shape = Outline(width, face, wide);
-            using (var below = shape.Placed(0, 8)) paper.Cut(below, new Sheet(color.Darker(.48f)) { Height = 1.3f });
-            paper.Cut(shape, new Sheet(color) { Height = 0, Edge = color.Lighter(.42f) }, () =>
+            if (width == Wide)
             {
-                if (!wide) return;
-                foreach (var (x, y, r) in new[] { (66f, .52f, face * .46f), (150f, .24f, 25f), (23f, .17f, 20f) })
-                {
-                    using var spark = Shapes.Spark(width - x, y * face, r);
-                    paper.Flat(spark, color.Lighter(.6f).Fade(.17f));
-                }
-                for (var y = 22f; y < face - 14; y += 12.8f)
-                {
-                    using var dot = Shapes.Disc(146, y, 2.4f);
-                    paper.Flat(dot, color.Darker(.6f).Fade(.75f));
-                }
-            });
-            if (wide)
-            {
-                var size = height > 200 ? 118 : 104;
-                Icons.Draw(paper, icon, 76 - size / 2, (face - size) / 2, size, colors, .7f);
+                Tickets.Ticket(paper, width, height, color, icon, colors, 0);
                 var letters = height > 200 ? 62 : 52;
                 Letters.Write(paper.Canvas, text, 180, face / 2 + letters * .36f, letters, textColor, "ExtraBold", 0, 2);
                 return;
             }
+            using var shape = Shapes.Ticket(0, 0, width, face, 16);
+            using (var below = shape.Placed(0, 8)) paper.Cut(below, new Sheet(color.Darker(.48f)) { Height = 1.3f });
+            paper.Cut(shape, new Sheet(color) { Height = 0, Edge = color.Lighter(.42f) });
             using (var line = Shapes.Ticket(8, 8, width - 16, face - 16, 12)) paper.Line(line, Tint.Hex("8d7672").Fade(.62f), 1.6f);
             Icons.Draw(paper, icon, width / 2 - 31, 20, 62, colors, .5f);
             Letters.Write(paper.Canvas, text, width / 2, face - 22, 34, textColor, "Bold", .5f, 1);
         });
-
-    static SKPath Outline(float width, float height, bool stub)
-    {
-        var ticket = Shapes.Ticket(0, 0, width, height, 16);
-        if (!stub) return ticket;
-        using (ticket)
-        using (var notches = Shapes.Disc(146, 0, 11).Union(Shapes.Disc(146, height, 11)))
-            return ticket.Without(notches);
-    }
 }

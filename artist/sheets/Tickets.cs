@@ -32,7 +32,8 @@ static class Tickets
         yield return ThemePicture.Fixed("poster_wide", 480, 180, .7f, paper => Poster(paper, 480, 180));
     }
 
-    static void Ticket(Paper paper, float width, float height, SKColor color, string icon, IconColors colors, float down)
+    /// <summary>Draws a ticket with its icon. <paramref name="down"/>: how far it is pressed.</summary>
+    public static void Ticket(Paper paper, float width, float height, SKColor color, string icon, IconColors colors, float down)
     {
         const float depth = 8;
         float face = height - depth, stub = width < Wide ? 104 : 146;

@@ -37,18 +37,10 @@ public sealed partial class StoryText
     /// <summary>All lines with a voice, in the order in which the commands count them.</summary>
     public List<(string Speaker, string Text)> Voices { get; } = [];
 
-    /// <summary>Whether the text is a table of the story editor, whose rows begin with the number of a command. No name begins with a digit.</summary>
-    static bool IsTable(string text) => text != "" && char.IsAsciiDigit(text[0]);
-
     /// <summary>Reads a story. All mistakes are reported at once, each with its line.</summary>
     public static StoryText Read(string story, string text)
     {
         var reader = new StoryText(story);
-        if (IsTable(text))
-        {
-            reader.Commands.AddRange(ScriptTable.Read([.. text.ReplaceLineEndings("\n").Split('\n').Select(row => row.Split(','))], reader.faults));
-            return reader.faults.Count == 0 ? reader : throw new FormatException(string.Join('\n', reader.faults.Select(fault => $"{story}.txt: {fault}")));
-        }
         foreach (var (number, entry) in JoinLines(text))
         {
             reader.line = number;

@@ -27,14 +27,6 @@ public class StoryTextTests
             StoryText.Read("", Sources.Text("stories/demonstration.txt")).Commands.Select(command => command.Kind).Distinct().Order());
 
     [Fact]
-    public void A_table_of_the_editor_is_a_scene_too()
-    {
-        var commands = StoryText.Read("7", "21,1,0,message,ティルネ,上|下|,50,50,1,1\r\n6,0,0,change_color,chara0,0,0,1,1,1,1,1,1,1,0,1\r\n").Commands;
-        Assert.Equal([ScriptDataManager.SCRIPT_ID.TEXT_ALL_CHANGE, ScriptDataManager.SCRIPT_ID.CHANGE_COLOR], commands.Select(command => command.Kind));
-        Assert.StartsWith("7.txt: 1行目", Assert.Throws<FormatException>(() => StoryText.Read("7", "999,0")).Message);
-    }
-
-    [Fact]
     public void All_mistakes_in_a_text_are_reported_at_once()
     {
         var exception = Assert.Throws<FormatException>(() => StoryText.Read("7", """

@@ -31,7 +31,7 @@ public class PictureTests
         Log.Failed += AddFault;
         var loaded = 0;
         var pictures = files.Select((file, i) => Pictures.Load(file, $"test {i}", _ => loaded++)).ToList();
-        Wait(() => loaded == files.Count);
+        GameScreens.WaitFor(() => loaded == files.Count);
         Log.Failed -= AddFault;
         Assert.All(pictures, picture => Assert.True(picture.Ready));
         Assert.Contains(faults, text => text.Contains("test 1 "));
@@ -43,7 +43,7 @@ public class PictureTests
     {
         Picture? got = null;
         var picture = Pictures.Load("/nowhere/at all.png", picture => got = picture);
-        Wait(() => got != null);
+        GameScreens.WaitFor(() => got != null);
         Assert.Same(picture, got);
         Assert.NotNull(Pictures.LoadNow("/nowhere/at all.png"));
     });
@@ -57,7 +57,7 @@ public class PictureTests
         var file = Png(side, side, (x, y) => x < side / 2 ? half : y < side / 2 ? Color.Red : Color.Blue);
         Picture? picture = null;
         Pictures.Load(file, "halves", got => picture = got);
-        Wait(() => picture != null);
+        GameScreens.WaitFor(() => picture != null);
         var pixels = canvas.Draw(batch =>
         {
             batch.Fill(Matrix3x2.Identity, new(-310, -310, 310, 310), Color.Black);
@@ -82,16 +82,6 @@ public class PictureTests
         Assert.Same(Pictures.Get(first, "test_leaf"), Pictures.Get(second, "test_leaf"));
         Assert.NotSame(Pictures.Get(first, "test_sky"), Pictures.Get(second, "test_sky"));
     });
-
-    static void Wait(Func<bool> until)
-    {
-        for (var i = 0; i < 2000 && !until(); i++)
-        {
-            Pictures.Update();
-            Thread.Sleep(5);
-        }
-        Assert.True(until());
-    }
 
     static byte[] Png(int width, int height, Func<int, int, Color> color) =>
         Save(width, height, color, (texture, file) => texture.SaveAsPng(file, width, height));

@@ -1,23 +1,12 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
 using Engine;
+using static MirelQuorin.Tests.GameScreens;
+using static MirelQuorin.Tests.Simulation;
 
 namespace MirelQuorin.Tests.Rigs;
 
 public sealed class RigOnStageTests
 {
-    static void WithObject(Action<SceneObject> test) => Offscreen.Do(_ =>
-    {
-        var thing = Stage.Scene.Add("rig");
-        try { test(thing); }
-        finally { thing.Destroy(); }
-    });
-
-    static void Pass(int frames = 1)
-    {
-        for (var i = 0; i < frames; i++) Frame.Step(.05f, default);
-    }
+    static void WithObject(Action<SceneObject> test) => OnStage(stage => test(stage.Add("rig")));
 
     [Fact]
     public void A_starting_animation_plays_when_shown_and_waits_while_hidden_or_disabled() => WithObject(thing =>
@@ -27,21 +16,21 @@ public sealed class RigOnStageTests
         var rig = new Rig { StartingAnimation = "hit" };
         rig.Ended += () => ends++;
         thing.Add(rig);
-        Pass(15);
+        Pass(.75f);
         Assert.Null(rig.State.Playing(0));
         rig.Enabled = false;
         thing.Show();
-        Pass(15);
+        Pass(.75f);
         Assert.Equal(0, ends);
         rig.Enabled = true;
         // A missing clip still ends, after half a second.
-        Pass(9);
+        Pass(.45f);
         Assert.Equal(0, ends);
-        Pass(3);
+        Pass(.15f);
         Assert.Equal(1, ends);
         thing.Hide();
         thing.Show();
-        Pass(12);
+        Pass(.6f);
         Assert.Equal(2, ends);
     });
 
@@ -53,13 +42,13 @@ public sealed class RigOnStageTests
         rig.Ended += () => screen++;
         rig.State.Complete += track => state += track.Rig == rig ? 1 : 100;
         rig.State.Play(0, "hit");
-        Pass(12);
+        Pass(.6f);
         rig.Flip = true;
         Assert.False(rig.State.Flip);
         rig.Initialize();
         Assert.True(rig.State.Flip);
         rig.State.Play(0, "hit");
-        Pass(12);
+        Pass(.6f);
         Assert.Equal((2, 1), (screen, state));
     });
 
@@ -76,7 +65,7 @@ public sealed class RigOnStageTests
         GameSpeed.Paused = true;
         rig.State.Play(0, "hit");
         movie.Play();
-        Until(() => movies > 0);
+        WaitFor(() => movies > 0);
         Assert.Equal((0, 1, MovieStatus.Ended), (rigs, movies, movie.Status));
     });
 
@@ -87,13 +76,13 @@ public sealed class RigOnStageTests
         var ends = 0;
         movie.Ended += () => ends++;
         thing.Add(movie);
-        Pass(2);
+        Pass(FrameTime * 2);
         Assert.Equal(0, ends);
         movie.Play();
         Assert.Equal(0, ends);
-        Pass(2);
+        Pass(FrameTime * 2);
         Assert.Equal((1, MovieStatus.Ended), (ends, movie.Status));
-        Pass(20);
+        Pass(1);
         Assert.Equal(1, ends);
     });
 
@@ -105,17 +94,17 @@ public sealed class RigOnStageTests
         var ends = 0;
         movie.Ended += () => ends++;
         thing.Add(movie);
-        Until(() => movie.Status == MovieStatus.Playing);
-        Pass(20);
+        WaitFor(() => movie.Status == MovieStatus.Playing);
+        Pass(1);
         Assert.Equal(0, ends);
         movie.Loop = false;
         movie.Source = second.Path;
-        Until(() => movie.Status == MovieStatus.Playing);
+        WaitFor(() => movie.Status == MovieStatus.Playing);
         movie.Paused = true;
-        Pass(20);
+        Pass(1);
         Assert.Equal(0, ends);
         movie.Paused = false;
-        Pass(7);
+        Pass(.35f);
         Assert.Equal(1, ends);
     });
 
@@ -123,50 +112,27 @@ public sealed class RigOnStageTests
     public void A_movie_is_downloaded_and_ignored_if_another_one_was_chosen_meanwhile() => WithObject(thing =>
     {
         using var file = new MovieFile(.1f);
-        var server = new TcpListener(IPAddress.Loopback, 0);
-        server.Start();
         var answers = 0;
-        Task.Run(async () =>
+        using var host = new ContentHost(_ =>
         {
-            while (true)
-            {
-                using var client = await server.AcceptTcpClientAsync();
-                var stream = client.GetStream();
-                _ = await stream.ReadAsync(new byte[4096]);
-                answers++;
-                var body = File.ReadAllBytes(file.Path);
-                await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
-                await stream.WriteAsync(body);
-            }
+            answers++;
+            return File.ReadAllBytes(file.Path);
         });
-        var address = $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/";
         var ends = 0;
         var movie = thing.Add<Movie>();
         movie.Ended += () => ends++;
-        movie.Source = address + "splash.usm";
+        movie.Source = host.Address("splash.usm");
         movie.Play();
-        Until(() => ends > 0);
+        WaitFor(() => ends > 0);
         Assert.Equal((1, 1), (answers, ends));
 
-        movie.Source = address + "late.usm";
+        movie.Source = host.Address("late.usm");
         movie.Source = "/nowhere/other.usm";
-        Until(() => !Http.Busy);
+        WaitFor(() => !Http.Busy);
         movie.Play();
-        Pass(2);
+        Pass(FrameTime * 2);
         Assert.Equal((2, 2, MovieStatus.Ended), (answers, ends, movie.Status));
-        server.Stop();
     });
-
-    static void Until(Func<bool> reached)
-    {
-        for (var i = 0; i < 1000 && !reached(); i++)
-        {
-            Pictures.Update();
-            Pass();
-            Thread.Sleep(5);
-        }
-        Assert.True(reached());
-    }
 
     /// <summary>The test doll, saved as a movie of this length.</summary>
     sealed class MovieFile : IDisposable

@@ -30,7 +30,7 @@ public static class Sources
             if (line.StartsWith('#') || !line.Contains('|')) continue;
             var cells = line.Split('|', StringSplitOptions.TrimEntries);
             if (names == null) names = cells;
-            // The game skips rows with a wrong number of cells, too, and reports them.
+            // The game reports rows with a wrong number of cells, and waits until they are corrected.
             else if (cells.Length == names.Length) yield return names.Zip(cells).ToDictionary(cell => cell.First, cell => cell.Second);
         }
     }

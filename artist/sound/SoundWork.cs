@@ -45,7 +45,7 @@ static class SoundWork
         }
         catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
         {
-            // The game leaves out a Style without words or skills. Other characters still get their voices.
+            // A Style has no words or skills in the tables. The game reports that, and the other characters still get their voices.
             var message = $"the tables of {character}: {fault.Message}";
             return new(name, _ => throw new FormatException(message));
         }

@@ -28,7 +28,7 @@ sealed class AnotherPlayer : IDisposable
     public AnotherPlayer()
     {
         Assert.True(Offscreen.IsCurrentThread || BenchWindow.IsOpen);
-        PlayerFolder.Path = Folder;
+        (PlayerFolder.Path, HttpManager._userId) = (Folder, "");
         // The last player's settings may hold a report that the server hasn't received yet.
         Settings.Player = Settings.Open(Path.Combine(Folder, "settings.json"));
         foreach (var (field, value) in initialData) field.SetValue(null, value);

@@ -32,7 +32,6 @@ public class ContentImageTests
     [Fact]
     public void A_missing_background_is_fetched_and_kept() => GameScreens.Play(stage =>
     {
-        using var player = new AnotherPlayer();
         using var host = new ContentHost(_ => picture);
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
         var background = stage.Add("background");
@@ -47,22 +46,13 @@ public class ContentImageTests
     /// <summary>Checks a picture while its file is the only one on this machine.</summary>
     static void Shows(string file, string entry, Action<CommonImage> set) => GameScreens.Play(stage =>
     {
-        AppAssetsHelper.downloadPath = Directory.CreateTempSubdirectory("content").FullName + "/";
         Assert.True(ContentPath.TryParse(file, out var content));
         Directory.CreateDirectory(Path.GetDirectoryName(content.OnThisMachine)!);
         if (entry == "") File.WriteAllBytes(content.OnThisMachine, picture);
         else new ArchiveWriter().Add(entry + ".png", picture).Save(content.OnThisMachine);
-        try
-        {
-            var image = stage.Build<CommonImage>("CommonImage");
-            set(image);
-            Assert.True(GameScreens.WaitFor(() => image.IsSeen));
-        }
-        finally
-        {
-            Resources.CacheDelete();
-            Directory.Delete(AppAssetsHelper.downloadPath, true);
-            AppAssetsHelper.downloadPath = "";
-        }
+        var image = stage.Build<CommonImage>("CommonImage");
+        set(image);
+        Assert.True(GameScreens.WaitFor(() => image.IsSeen));
+        Resources.CacheDelete();
     });
 }

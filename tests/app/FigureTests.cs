@@ -3,21 +3,8 @@ using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
-public sealed class FigureTests : IDisposable
+public sealed class FigureTests
 {
-    readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-figures-").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
-
-    /// <summary>Runs a test with an empty download folder.</summary>
-    void Play(Action<SceneObject> test) => GameScreens.Play(stage =>
-    {
-        var before = AppAssetsHelper.downloadPath;
-        AppAssetsHelper.downloadPath = folder + "/";
-        try { test(stage); }
-        finally { AppAssetsHelper.downloadPath = before; }
-    });
-
     static readonly ContentPath slow = ContentPath.Style("FF000020", "FF"), quick = ContentPath.Style("FF000010", "FF");
 
     static ContentHost Open(ManualResetEventSlim late)
@@ -32,7 +19,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void The_last_requested_figure_is_shown() => Play(stage =>
+    public void The_last_requested_figure_is_shown() => GameScreens.Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -50,7 +37,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void A_figure_that_left_while_loading_is_not_shown() => Play(stage =>
+    public void A_figure_that_left_while_loading_is_not_shown() => GameScreens.Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -64,7 +51,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void An_archive_is_passed_only_to_owners_that_still_exist() => Play(stage =>
+    public void An_archive_is_passed_only_to_owners_that_still_exist() => GameScreens.Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -79,7 +66,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void An_archive_that_cannot_be_read_is_null() => Play(stage =>
+    public void An_archive_that_cannot_be_read_is_null() => GameScreens.Play(stage =>
     {
         using var host = new ContentHost(_ => "<html>"u8.ToArray());
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);

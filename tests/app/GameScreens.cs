@@ -9,12 +9,12 @@ static class GameScreens
 {
     public static void Play(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
+        using var player = new AnotherPlayer();
         foreach (var archive in Directory.GetFiles(Path.Combine(Installation.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = Installation.Content;
         Simulation.ClearStage();
-        ApiCommonDto.DeleteJsonData(Scenes.Start);
-        // An earlier test may have logged a player in.
-        HttpManager._userId = "";
+        SceneObjectManager.Reset();
+        TestPlayer.BlockNetwork();
         Possessions.Update(new UserInfoEntity.UserInfo());
         Screens.Open(Installation.Screens, typeof(EnvironmentManager).Assembly);
         try

@@ -56,8 +56,6 @@ public class MusicTests
         Assert.True(GameScreens.WaitFor(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
         Simulation.Pass();
         sounds.PlayCue(1, SoundConstants.CUESHEET_BGM, cue == SoundConstants.BGM_QUEST ? SoundConstants.BGM_BASE : SoundConstants.BGM_QUEST);
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(scene);
         Assert.True(GameScreens.WaitFor(() => sounds.GetSoundSource(1, "")!.CueName == $"{cue}"));
     });
@@ -114,8 +112,6 @@ public class MusicTests
         Simulation.Pass();
         sounds.PlayCue(6, "CS-BGM-Main", 1001);
         Assert.True(sounds.IsVoicePlaying);
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         SceneLoadManager._sceneName = Scenes.Friend;
         SceneLoadManager.ApiToLoadScene(true);
         Assert.False(sounds.IsVoicePlaying);

@@ -8,7 +8,6 @@ public class PanelTests
     [Fact]
     public void A_panel_shows_what_its_record_says_and_a_button_does_what_it_says() => GameScreens.Play(_ =>
     {
-        using var player = new AnotherPlayer();
         Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
         var (first, other, answered) = (new PanelRecorder(new(false)), new PanelRecorder(new(true)), new PanelRecorder(new(false)));
         first.RecordAll();

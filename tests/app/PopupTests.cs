@@ -142,13 +142,11 @@ public class PopupTests
             Simulation.Pass(1);
             Assert.Equal(answer != null, ScreenQuery.Find("いまは、お知らせはありません。") != null);
         }
-        ApiCommonDto.userNewsInfo = null;
     });
 
     [Fact]
     public void News_that_arrive_while_others_are_open_are_shown_next() => GameScreens.Play(stage =>
     {
-        using var player = new AnotherPlayer();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         Screens.Build("SceneServices", stage);
         Come("一つめ");

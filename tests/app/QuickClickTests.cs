@@ -250,6 +250,5 @@ public class QuickClickTests
         Assert.True(ClickManager.TryTap());
         card.OnClickPanelLink(4);
         Assert.True(card.Shown);
-        ApiCommonDto.userPanelMissionInfo = null;
     });
 }

@@ -16,8 +16,6 @@ public class ForestScriptTests
         climb.result_flag = "0";
         climb.quest_list = [.. Enumerable.Range(1, 5).Select(floor => new UserQuestDto.QuestInfo { quest_id = $"{floor}", quest_no = $"{floor}階" })];
         ApiCommonDto.userDungeonInfo = climb;
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var view = stage.Build<DungeonQuestView>(Scenes.Dungeon);
         view.Show();
@@ -32,7 +30,6 @@ public class ForestScriptTests
             Simulation.Pass();
             Assert.Equal(above, Above(2), 5f);
         }
-        ApiCommonDto.userDungeonInfo = null;
 
         void Reach(int current)
         {
@@ -56,11 +53,8 @@ public class ForestScriptTests
     public void The_end_of_a_run_is_reported(string done, int hp, int seconds, int away, string expected) => GameScreens.Play(stage =>
     {
         // The picture of a cleared forest isn't on this player's machine, so a text replaces it.
-        using var player = new AnotherPlayer();
         var climb = (UserQuestDto.UserDungeonInfo)new SampleRecords(false).Create(typeof(UserQuestDto.UserDungeonInfo), "")!;
         (climb.result_flag, climb.last_play_time, climb.quest_style_list[0].hp) = (done, seconds, hp);
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var view = stage.Build<DungeonQuestView>(Scenes.Dungeon);
         view.Show();
@@ -72,6 +66,5 @@ public class ForestScriptTests
         ServerClock.Source = clock;
         string Shown(SceneObject around, string label) => around.VisibleDescendants().FirstOrDefault(thing => thing.Name == label)?.Get<Label>()!.Text ?? "";
         Assert.True(GameScreens.WaitFor(() => Shown(view.Object, "_End") + Shown(SystemPopup.Instance.Object, "_BodyText") == expected));
-        ApiCommonDto.userDungeonInfo = null;
     });
 }

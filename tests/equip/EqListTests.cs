@@ -68,12 +68,10 @@ public class EqListTests
     {
         SetOwned(types);
         ApiCommonDto._eqViewType = EqViewType.EQ_LIST;
-        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var room = stage.Build<EqSceneManager>(Scenes.Equipment);
         Simulation.Pass(.2f);
         test(room, room.Object.Find<EqSelectionView>()!);
-        ApiCommonDto.userEqInfo = null;
     });
 
     /// <summary>Ids count from the end, so that pieces keep theirs when others before them are removed.</summary>
@@ -106,8 +104,6 @@ public class EqListTests
         Ask();
         ApiCommonDto.userEqAwakeInfo = new() { eq_awake_rate_list = [new() { rarity = "3" }] };
         Assert.Equal((0, ""), (EqAwakeView.Instance.CalcAwakeRate(new() { eqinfo = new() { rarity = 3 } }), EqAwakeView.Instance.GetNextMaxLv()));
-        ApiCommonDto.userEqAwakeInfo = null;
-        ApiCommonDto.userEqStrengthInfo = null;
 
         void Ask()
         {
@@ -149,7 +145,6 @@ public class EqListTests
         room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);
         var taken = room.GetCurrentSelectionView()._sortFilterList.OrderBy(row => row.rarity).Select(EqAwakeView.Instance.AddOrRemoveSelectMaterial).ToList();
         Assert.Equal((3, total, takesLast), (taken.Count, EqAwakeView.Instance.GetTotalAwakeRate(), taken[^1]));
-        ApiCommonDto.userEqAwakeInfo = null;
     });
 
     /// <summary>Players may leave while the gauge still moves.</summary>
@@ -168,7 +163,6 @@ public class EqListTests
             Simulation.Pass(.3f);
         }
         Assert.Equal(0, EqStrengthView.Instance.Object.Find("_Tape")!.Get<Image>()!.Fill);
-        ApiCommonDto.userEqStrengthInfo = null;
     });
 
     /// <summary>Players may choose and scroll through materials for one piece, and then open another one.</summary>
@@ -195,14 +189,12 @@ public class EqListTests
         Simulation.Pass(.2f);
         room.OpenMaterials(EqViewType.EQ_AWAKE_ITEM);
         Assert.Equal((0, 0), (scroll.Offset.Y, moon.Position.X));
-        ApiCommonDto.userEqAwakeInfo = null;
     });
 
     /// <summary>The game's own server leaves the skill as it is.</summary>
     [Fact]
     public void An_awakening_shows_what_changes_on_the_skill() => GameScreens.Play(stage =>
     {
-        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var view = stage.Build<EqSkillView>("EqSkillView");
         SkillEntity.SkillInfo Skill(string level, int cost) => new() { skill_id = "1", icon_id = "1", description = "", skill_lv = level, cost_mp = cost };

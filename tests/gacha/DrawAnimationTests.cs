@@ -15,8 +15,6 @@ public class DrawAnimationTests
     /// <summary>Pictures, movies and posters can't be loaded here, and the draw continues without them.</summary>
     static void Play(List<UserGachaDto.GachaLotoInfo> lots, Action<GachaResultView> test) => GameScreens.Play(_ =>
     {
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
         ApiCommonDto.userGachaExec = new() { gacha_loto_list = lots };
         Stage.Load(Scenes.Gacha);
@@ -24,7 +22,6 @@ public class DrawAnimationTests
         GachaView.Instance.GachaExecApiCallBack();
         Simulation.Pass(.7f);
         test(GachaResultView.Instance);
-        (ApiCommonDto.userGachaInfo, ApiCommonDto.userGachaExec) = (null, null);
     });
 
     [Fact]

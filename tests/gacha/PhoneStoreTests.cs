@@ -12,14 +12,13 @@ public class PhoneStoreTests
     /// <summary>One player's folder, with a game that can be closed and started again.</summary>
     sealed class Shop : IDisposable
     {
-        readonly AnotherPlayer player = new();
         readonly LocalServer server;
         readonly TestClient client, elsewhere;
 
         public Shop()
         {
             (EnvironmentManager.Environment, EnvironmentManager.PlatformId) = (EnvType.Development, PlatformType.Google);
-            server = LocalServer.Start(new() { AccountFolder = player.Folder + "/accounts", ContentFolder = player.Folder + "/files", Seed = 1 });
+            server = LocalServer.Start(new() { AccountFolder = PlayerFolder.Path + "/accounts", ContentFolder = PlayerFolder.Path + "/files", Seed = 1 });
             (client, elsewhere) = (new(server, DeviceHelper.Udid()), new(server));
             client.Begin().GetAwaiter().GetResult();
             Start();
@@ -52,7 +51,7 @@ public class PhoneStoreTests
         {
             Stage.Clear();
             SceneObjectManager.Reset();
-            Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
+            Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
             HttpManager._userId = client.UserId;
             Reach(true);
             ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
@@ -81,9 +80,6 @@ public class PhoneStoreTests
             client.Dispose();
             elsewhere.Dispose();
             server.Dispose();
-            (ApiCommonDto.userGachaInfo, HttpManager._userId) = (null, "");
-            SceneObjectManager.Reset();
-            player.Dispose();
         }
     }
 

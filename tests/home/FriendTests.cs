@@ -8,8 +8,6 @@ public class FriendTests
     [Fact]
     public void An_opened_card_lets_no_tap_through_to_the_lists() => GameScreens.Play(_ =>
     {
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Friend);
         Assert.True(GameScreens.WaitFor(() => FriendDetailPanel.Exists));
         Simulation.Pass();

@@ -77,9 +77,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     /// <param name="until">What to wait for: the home screen, or something that comes before it.</param>
     static void Enter(Func<bool>? until = null)
     {
-        SceneObjectManager.Reset();
         // Nothing listens on this port, so each call fails at once.
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Home);
         Assert.True(GameScreens.WaitFor(until ?? (() => HomeView.Exists && HomeView.Instance.Shown)));
     }
@@ -99,7 +97,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.DoesNotContain(HomeView.Instance.Object.VisibleDescendants(), thing => SceneObject.HitTest(thing.Middle) == thing);
         CommonView.Instance.BackScene();
         Assert.Equal((HomeViewType.HOME, 0), (Open(), NextSceneManager._beforeSceneList.Count));
-        ApiCommonDto.userHomeInfo = null;
 
         static HomeViewType Open()
         {
@@ -124,7 +121,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.Equal("7,200", Count("_ItemGroup", "_ItemCount"));
         CommonView.Instance.BackScene();
         Assert.Equal("7,200", Count("_HeaderStatus", "_Gold"));
-        ApiCommonDto.userHomeInfo = null;
 
         static string Count(string header, string label) => CommonView.Instance.Object.Find(header)!.Find(label)!.Get<Label>()!.Text;
     });
@@ -142,7 +138,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.Equal(("110101", 1, true), Shown());
         shop.Init("110102");
         Assert.Equal(("110102", 0, false), Shown());
-        (ApiCommonDto.userHomeInfo, ApiCommonDto.userExechangeInfo) = (null, null);
 
         (string, int, bool) Shown() =>
             (shop.GetCurrentGroupItemId(), shop.Object.FindAll<ShopIconPanel>().Count(ware => ware.Active), ShopSelectDetailPanel.Instance.Active);
@@ -165,7 +160,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         var vote = stage.Build<RecommendView>("RecommendView");
         vote.UpdateList();
         Assert.True(vote.Object.Find("_CloseButton")!.Shown);
-        ApiCommonDto.userCharaRecommend = null;
     });
 
     /// <summary>Players find the menu, the way home and the shop without looking, so none of them may be where another one is in other scenes.</summary>
@@ -187,7 +181,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.Equal(["OnBuyMoney", "OnHome", "OnSettingMenu", "OnStamina"], buttons.Select(button => button.Does).Distinct().Order());
         foreach (var (does, place) in buttons)
             Assert.DoesNotContain(buttons, other => other.Does != does && place.Intersect(other.Place) is var both && both.Size is { X: > 0, Y: > 0 });
-        ApiCommonDto.userHomeInfo = null;
     });
 
     /// <summary>Calendars of an unknown kind, without pictures or without a day for today, and an evening without posters.</summary>
@@ -204,7 +197,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         ];
         Enter();
         Assert.False(LoginBonusView.Instance.Shown || LoginBannerView.Instance.Shown);
-        ApiCommonDto.userHomeInfo = null;
     });
 
     /// <summary>Before the third day's present is given, the past days are empty, and the others show what they will bring.</summary>
@@ -230,7 +222,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.Equal("500003_s", rig.PictureIn("itemB1"));
         Assert.Equal("500004_s x12 500005_s x15 500006_s x18 500007_s x21", string.Join(' ', Enumerable.Range(4, 4).Select(day =>
             $"{rig.PictureIn($"bonusitemS{day}")} {string.Concat(new[] { 100, 10, 1 }.Select(power => rig.PictureIn($"itemcount{power}_day{day}")[^1]))}")));
-        ApiCommonDto.userHomeInfo = null;
     });
 
     /// <summary>A calendar shows a sign when it can be closed, and again at its end.</summary>
@@ -246,7 +237,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         calendar.OnClosePanel();
         calendar.NextEvent(null!, "next");
         Assert.True(GameScreens.WaitFor(() => !calendar.Shown));
-        ApiCommonDto.userHomeInfo = null;
     });
 
     [Theory]

@@ -48,8 +48,6 @@ public class ContentsDownloadTests
     [Fact]
     public void Characters_take_turns_while_files_are_downloaded() => GameScreens.Play(_ =>
     {
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Download);
         string Here() => DownloadView.Exists ? DownloadView.Instance.Object.Find("_Introduction")!.State : "";
         Assert.True(GameScreens.WaitFor(() => Here() != ""));
@@ -67,14 +65,12 @@ public class ContentsDownloadTests
     [Fact]
     public void What_is_made_after_the_list_comes_too() => GameScreens.Play(stage =>
     {
-        using var player = new AnotherPlayer();
-        var contents = Path.Combine(player.Folder, "contents");
-        using var server = LocalServer.Start(new() { AccountFolder = player.Folder + "/accounts", ContentFolder = contents, Seed = 1 });
+        var contents = Path.Combine(PlayerFolder.Path, "contents");
+        using var server = LocalServer.Start(new() { AccountFolder = PlayerFolder.Path + "/accounts", ContentFolder = contents, Seed = 1 });
         foreach (var address in new[] { EnvironmentManager.Domain(), EnvironmentManager.ContentsURI() }) Http.Redirect(new Uri(address).Host, server.Port);
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();
         HttpManager._userId = client.UserId;
-        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         ContentGeneration.Progress = .9f;
         try

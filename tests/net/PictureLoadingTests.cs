@@ -58,7 +58,6 @@ public class PictureLoadingTests
     [Fact]
     public void A_missing_file_is_handed_over_once_it_is_fetched() => GameScreens.Play(_ =>
     {
-        using var player = new AnotherPlayer();
         var story = new byte[] { 1, 2, 3 };
         using var host = new ContentHost(_ => story);
         byte[]? received = null;

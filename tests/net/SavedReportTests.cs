@@ -18,9 +18,8 @@ public class SavedReportTests
     [InlineData(LastOfAct, 1, true)]
     public void A_saved_report_is_sent_at_the_title(string questId, int wins, bool byFirstVersion = false) => GameScreens.Play(_ =>
     {
-        using var player = new AnotherPlayer();
-        var accounts = player.Folder + "/accounts";
-        using var server = LocalServer.Start(new() { AccountFolder = accounts, ContentFolder = player.Folder + "/contents", Seed = 1 });
+        var accounts = PlayerFolder.Path + "/accounts";
+        using var server = LocalServer.Start(new() { AccountFolder = accounts, ContentFolder = PlayerFolder.Path + "/contents", Seed = 1 });
         Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, server.Port);
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();

@@ -31,7 +31,6 @@ public class SessionTests
     [Fact]
     public void Another_player_inherits_only_the_settings_of_the_device() => GameScreens.Play(stage =>
     {
-        using var player = new AnotherPlayer();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         HttpManager.Instance.SaveUserId("1");
         (ApiCommonDto._partyId, ApiCommonDto._friendUserId) = ("3", "04");

@@ -7,10 +7,8 @@ public class StorefrontTests
 {
     static void Play(Action test) => GameScreens.Play(stage =>
     {
-        using var player = new AnotherPlayer();
         EnvironmentManager.Environment = EnvType.Development;
         // The report of a payment can't be delivered, which makes no difference to the player.
-        Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, 1);
         PaymentLedger.Open();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         test();

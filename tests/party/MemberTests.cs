@@ -16,16 +16,14 @@ public class MemberTests
     [InlineData("01000010", 0, "01000010 01000020 02000020 03000010")]
     [InlineData("", 0, "01000010 02000020 03000010")]
     [InlineData("02000020", 2, "02000020")]
-    public void A_character_can_be_in_a_party_only_once(string replaced, int colour, string expected) => Offscreen.Do(_ =>
+    public void A_character_can_be_in_a_party_only_once(string replaced, int colour, string expected) => GameScreens.Play(_ =>
     {
         StyleEntity.StyleInfo[] owned = [Style("01000010"), Style("01000020"), Style("02000010"), Style("02000020"), Style("03000010"), Style("04000010", "1")];
-        ApiCommonDto._partyId = "1";
         ApiCommonDto.userPartyInfo = new()
         {
             party_list = [new() { party_id = "1", party_style_list = [Member(1, "01000010"), Member(2, "02000020"), Member(3, "0")] }],
         };
         Assert.Equal(expected, string.Join(' ', PartyMemberSelectPanel.Candidates(owned, replaced, colour).Select(style => style.style_id)));
-        ApiCommonDto.userPartyInfo = null;
     });
 
     /// <summary>Opens the selection of members for a player who owns these Styles, and has two parties with the first of them.</summary>
@@ -35,13 +33,11 @@ public class MemberTests
         UserPartyDto.PartyInfo Party(string id) => new() { party_id = id, party_style_list = [Member(1, owned[0].style_id)] };
         ApiCommonDto.userPartyInfo =
             new() { party_list = [Party("1"), Party("2")], style_list = [.. owned], formation_list = [], chara_list = [], eq_list = [] };
-        SceneObjectManager.Reset();
         _ = Screens.Build("SceneServices", stage)!;
         SceneObjectManager.Instance.CreateSceneObject();
         var panel = stage.Build<PartyMemberSelectPanel>("PartyView");
         panel.Show();
         test(panel);
-        (ApiCommonDto.userPartyInfo, ApiCommonDto._partyId) = (null, "1");
     });
 
     /// <summary>Otherwise one more tap would replace a member of the other party.</summary>
@@ -128,7 +124,7 @@ public class MemberTests
 
     /// <summary>Each piece has higher values for its own colour and for the Style that it was made for, and is rounded down separately.</summary>
     [Fact]
-    public void Equipment_counts_piece_by_piece() => Offscreen.Do(_ =>
+    public void Equipment_counts_piece_by_piece() => GameScreens.Play(_ =>
     {
         var style = Style("01000010");
         style.base_param_info = new() { hp = 1000, atk = 50 };
@@ -144,6 +140,5 @@ public class MemberTests
         var total = MemberStats.GetTotalStyleEqParamInfo(style)!;
         Assert.Equal((1380, 50 + 5 + 3), (total.hp, total.atk));
         Assert.Equal([true, false, false, true, false], MemberStats.GetEqListByStyleId("01000010").Select(piece => piece != null));
-        ApiCommonDto.userPartyInfo = null;
     });
 }

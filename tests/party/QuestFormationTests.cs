@@ -32,7 +32,6 @@ public class QuestFormationTests
 
         wagon.Init(0, new() { party_id = "1", formation_name = "旗あげの陣", total_score = "0" });
         Assert.Equal("-", wagon.Object.Find("_TotalValue")!.Get<Label>()!.Text);
-        ApiCommonDto.userQuestInfo = null;
     });
 
     /// <summary>Holds for every formation, although the rows are closer together than the figures are tall.</summary>
@@ -58,6 +57,5 @@ public class QuestFormationTests
                     Assert.False(hidden.Size is { X: > 12, Y: > 12 }, $"{formation.formation_name}: {name.Middle}, {at}");
                 }
         }
-        ApiCommonDto.userQuestInfo = null;
     });
 }

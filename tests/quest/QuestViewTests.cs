@@ -42,13 +42,10 @@ public class QuestViewTests
         ApiCommonDto.userQuestInfo = Told(quests);
         ApiCommonDto.userItemList = [new() { item_id = CommonConstants.QUEST_SKIP_ITEM_ID, item_count = 5 }];
         NextSceneManager._beforeSceneList = [];
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Quest);
         Assert.True(GameScreens.WaitFor(() => QuestStoryView.Exists));
         Simulation.Pass();
         test();
-        (ApiCommonDto.userQuestInfo, ApiCommonDto.userItemList) = (null, null);
     });
 
     static T Part<T>(string name) where T : class => Stage.Scene.Find(name)!.Get<T>()!;
@@ -124,7 +121,6 @@ public class QuestViewTests
             UserPartyUpdateApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(emptied) });
             Assert.False(Part<Button>("_SupportSelectButton").Enabled);
             Assert.Equal(["double", "first", "second"], ApiCommonDto.userQuestInfo!.party_list[1].friend_style_list.Select(friend => friend.user_id));
-            ApiCommonDto.userPartyInfo = null;
         }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
     /// <summary>The button that begins the fight appears where the player has clicked before, perhaps since the results of the last one.</summary>
@@ -220,7 +216,6 @@ public class QuestViewTests
             UserQuestApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(Told([Quest("7", QuestStatus.NEW)])) });
             Assert.Equal((to, "7"), (ApiCommonDto._questViewType, ApiCommonDto.userQuestInfo!.quest_list[0].quest_id));
             Assert.StartsWith(said, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text);
-            ApiCommonDto._nextMapFlag = "0";
         });
 
     /// <summary>Nothing opens before the answer has arrived, and all other entries still work.</summary>
@@ -235,7 +230,6 @@ public class QuestViewTests
         QuestTypeSelectView.Instance.OpenType(QuestType.STORY, "");
         UserQuestApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(Told([Quest("1", QuestStatus.NEW)])) });
         Assert.Equal(QuestViewType.STORY, ApiCommonDto._questViewType);
-        ApiCommonDto.userQuestMainInfo = null;
     });
 
     /// <summary>Since the page was opened, the season has ended, or others have overtaken the player.</summary>
@@ -273,7 +267,6 @@ public class QuestViewTests
         Simulation.Pass(1);
         var doors = QuestDailyView.Instance.Object;
         Assert.Equal((default, false), (doors.Find("_QuestGroupPanel")!.Position, doors.Find("_QuestListMove")!.Shown));
-        ApiCommonDto.userQuestMainInfo = null;
     });
 
     /// <summary>The first event's list is scrolled. When the second one is opened, the server hasn't answered yet.</summary>
@@ -327,7 +320,6 @@ public class QuestViewTests
         QuestDailyView.UnlockItemQuestId = "200001";
         QuestDailyView.Instance.OnQuestUnclok();
         Assert.Null(ScreenQuery.Find("鍵で開ける"));
-        ApiCommonDto.userQuestMainInfo = null;
     });
 
     /// <summary>However many views the player has visited, the way back from the first one leaves the scene.</summary>
@@ -367,7 +359,6 @@ public class QuestViewTests
         ApiCommonDto.userQuestInfo = Told([quest]);
         ApiCommonDto.userQuestInfo.summon_flag = "2";
         Assert.Equal(reported, QuestSkipLog.WriteEnd(new()).Contains("邪鬼出現中"));
-        ApiCommonDto.userQuestInfo = null;
     });
 
     /// <summary>On the first visit its archive couldn't be loaded.</summary>

@@ -32,7 +32,6 @@ public sealed class RoyaleTests : ServerFixture
     [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0")]
     public void The_ranking_shows_the_players_current_place(string rank, int points, string expected) => GameScreens.Play(stage =>
     {
-        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var ranking = stage.Build<PvpRankingPopupPanel>("PvpRankingPopupPanel");
         ApiCommonDto.userBattle = new() { user_id = "me", user_info = new() { user_name = "座長" }, rank_no = 4, battle_rank = "3", battle_exp = "150" };
@@ -47,7 +46,6 @@ public sealed class RoyaleTests : ServerFixture
         ranking.Init();
         var own = ranking.Object.FindAll<FighterRow>().Last().Object.FindAll<Label>().Select(label => label.Text);
         Assert.Equal(expected, string.Join(' ', own.Where(text => text != "")));
-        (ApiCommonDto.userBattle, ApiCommonDto.userBattleRanking) = (null, null);
     });
 
     [Fact]
@@ -137,8 +135,6 @@ public sealed class RoyaleTests : ServerFixture
             party_list = [new() { party_style_list = [] },
                 new() { party_style_list = [new() { pos_id = "1", style_id = "01000010", chara_id = "01", style_lv = "1" }] }],
         };
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.WaitFor(() => PvpRoyalRankUpPopup.Exists));
         Simulation.Pass(1);
@@ -153,7 +149,6 @@ public sealed class RoyaleTests : ServerFixture
         Simulation.Tap(ScreenQuery.Aim("はい"));
         Assert.Equal(($"{shown}", begins, false), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
         Assert.Equal(begins, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text == "");
-        ApiCommonDto._directRankupBattle = false;
     });
 
     /// <summary>The season ends while an opponent's party is open. The opponent may be at another place then, or gone.</summary>
@@ -171,8 +166,6 @@ public sealed class RoyaleTests : ServerFixture
             user_info = new() { user_name = "座長", player_lv = "1" }, battle_version = "2", battle_rank = "1", battle_exp = "0", rankup_flag = "0",
             battle_rank_list = [], party_list = [], battle_user_list = Opponents("a, b, c"),
         };
-        SceneObjectManager.Reset();
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.WaitFor(() => PvpSceneManager.Exists));
         PvpSceneManager.Instance.OpenBattleUserPartyPanel(1);
@@ -193,7 +186,6 @@ public sealed class RoyaleTests : ServerFixture
                 party_style_list = [new() { user_id = id, pos_id = "1", pos_no = board, style_id = "01000010", image_id = "01000010", chara_id = "01" }],
             },
         };
-        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         stage.Build<PvpRoyalPanel>("PvpRoyalPanel");
         ApiCommonDto.userBattle = new() { battle_user_list = [Opponent("a", "1"), Opponent("b", "9")], battle_style_list = [] };
@@ -203,7 +195,6 @@ public sealed class RoyaleTests : ServerFixture
         panel.Init();
         var member = Assert.Single(panel.Object.FindAll<Figure>(), figure => figure.Object.Parent!.Shown);
         Assert.Equal(0, member.Get<Move>()!.From.X);
-        ApiCommonDto.userBattle = null;
     });
 
     [Fact]

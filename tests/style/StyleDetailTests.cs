@@ -14,22 +14,14 @@ public class StyleDetailTests
         EquipmentEntity.EqInfo weapon =
             new() { style_id = "01000010", image_id = "", slot_id = "11", eq_type_id = (int)EqType.WEAPON, hp = 900, skill_list = [] };
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, [weapon]);
-        try
+        var view = stage.Build<CommonStyleDetailView>("CommonStyleDetailView");
+        view.Init(new()
         {
-            var view = stage.Build<CommonStyleDetailView>("CommonStyleDetailView");
-            view.Init(new()
-            {
-                user_id = owner, style_id = "01000010", image_id = "01000010", chara_id = "01", style_type_id = 1, rarity = 3, lv = "1", max_lv = "1",
-                base_param_info = new() { hp = 1000 }, total_param_info = new() { hp = 1300 }, skill_list = [],
-            });
-            Assert.Equal(hp, view.Object.FindAll<StatLabel>().Find(label => label.Of == Stat.Of("hp"))!.Text);
-            Assert.Equal(showsWorn, view.Object.Find<WornIcons>()!.Shown);
-        }
-        finally
-        {
-            HttpManager._userId = "";
-            LocalTextHelper.SaveList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST, []);
-        }
+            user_id = owner, style_id = "01000010", image_id = "01000010", chara_id = "01", style_type_id = 1, rarity = 3, lv = "1", max_lv = "1",
+            base_param_info = new() { hp = 1000 }, total_param_info = new() { hp = 1300 }, skill_list = [],
+        });
+        Assert.Equal(hp, view.Object.FindAll<StatLabel>().Find(label => label.Of == Stat.Of("hp"))!.Text);
+        Assert.Equal(showsWorn, view.Object.Find<WornIcons>()!.Shown);
     });
 
     /// <summary>Her own resistance to poison is 20%; her ring gives 12.5%, or 15% to her, since it has her colour.</summary>
@@ -74,7 +66,6 @@ public class StyleDetailTests
             said.Add(string.Join(' ', sheets.Select(sheet => SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, sheet)?.CueName)));
             Simulation.Pass(.6f);
         }
-        ApiCommonDto.userStyleInfo = null;
         Assert.Equal(said.Count, said.Distinct().Count());
     });
 
@@ -104,7 +95,6 @@ public class StyleDetailTests
                 },
             ],
         };
-        SceneObjectManager.Reset();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var room = stage.Build<StyleSceneManager>(Scenes.Style);
         Simulation.Pass(.2f);
@@ -116,6 +106,5 @@ public class StyleDetailTests
         Assert.Equal(2, tags.Count);
         Assert.All(tags, tag => Assert.All(tag.Object.FindAll<StatValueRow>(hidden: false), row =>
             Assert.True(tag.Object.ToLocal(row.Object.Middle).Y > -tag.Object.Size.Y / 2)));
-        ApiCommonDto.userStyleInfo = null;
     });
 }

@@ -78,7 +78,7 @@ public sealed class FirstStartTests : IDisposable
             File.Move(drawn, stage);
             other.Dispose();
         }
-        var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8",
+        var errors = DrivenGame.PlayIn(Programs, "- --speed 8",
             ("wait ゲームスタート 600\nframes\n", () => killing = Task.Run(EndArtists)),
             (Begin + """
             wait もう一度つくりますか 600
@@ -97,7 +97,6 @@ public sealed class FirstStartTests : IDisposable
             wait 王さまの席のとなりに 60
 
             """, null));
-        Assert.True(code == 0, errors);
         Assert.DoesNotContain("no stage", errors);
     }
 
@@ -114,8 +113,6 @@ public sealed class FirstStartTests : IDisposable
             File.Delete(text);
             File.WriteAllText(text, mistake);
         }
-        var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8", (Begin + "wait をダウンロードします 600\n", null));
-        Assert.True(code == 0, errors);
-        Assert.Contains("there is no word @nonsense", errors);
+        Assert.Contains("there is no word @nonsense", DrivenGame.PlayIn(Programs, "- --speed 8", (Begin + "wait をダウンロードします 600\n", null)));
     }
 }

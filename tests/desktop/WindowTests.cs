@@ -60,8 +60,7 @@ public sealed class WindowTests : IDisposable
 
         void Play(string steps)
         {
-            var (code, errors) = DrivenGame.Play($"- --window --scene GALLERY --data \"{folder}\"", $"wait 部品\n{steps}wait 1\n", screen.Display);
-            Assert.True(code == 0, errors);
+            DrivenGame.Play($"- --window --scene GALLERY --data \"{folder}\"", $"wait 部品\n{steps}wait 1\n", screen.Display);
             var numbers = JsonDocument.Parse(File.ReadAllText(settings)).RootElement.GetProperty("Numbers");
             places.Add(string.Join(' ',
                 new[] { "x", "y", "width", "height", "maximised", "whole_screen" }.Select(name => numbers.GetProperty("window_" + name).GetInt32())));

@@ -19,8 +19,7 @@ public class DriveTests
         var folder = Directory.CreateDirectory(Path.Combine(Installation.Root, "out", scene)).FullName;
         var files = pictures.Select(picture => Path.Combine(folder, picture + ".png")).ToList();
         files.ForEach(File.Delete);
-        var (code, errors) = DrivenGame.Play($"tools/{script}.txt --size 1280x720 --speed 8");
-        Assert.True(code == 0, errors);
+        DrivenGame.Play($"tools/{script}.txt --size 1280x720 --speed 8");
         Assert.All(files, file => Assert.True(File.Exists(file)));
     }
 
@@ -30,8 +29,7 @@ public class DriveTests
         var text = Path.Combine(Directory.CreateDirectory(Path.Combine(Installation.Root, "out")).FullName, "page.txt");
         File.WriteAllLines(text, File.ReadLines(Path.Combine(Installation.Root, "game", "README.md"))
             .SkipWhile(line => !line.StartsWith("    --")).TakeWhile(line => line.StartsWith("    ")).Select(line => line.Trim()));
-        var (code, errors) = DrivenGame.Play($"\"{text}\" --size 640x360 --speed 8");
-        Assert.True(code == 0, errors);
+        DrivenGame.Play($"\"{text}\" --size 640x360 --speed 8");
     }
 
     [Fact]
@@ -39,7 +37,7 @@ public class DriveTests
     {
         var picture = Path.Combine(Installation.Root, "out", "failed.png");
         File.Delete(picture);
-        var (code, errors) = DrivenGame.Play("- --scene GALLERY --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
+        var (code, errors) = DrivenGame.Run("- --scene GALLERY --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
         Assert.Equal(1, code);
         Assert.Contains("line 3: tap 文字: ", errors);
         Assert.Contains("would take the tap", errors);
@@ -56,7 +54,7 @@ public class DriveTests
             "shot /proc/x.png", "backend", "backend give", "backend give nothing", "backend friends x", "backend friends 99999999999", "backend pass 1e300d",
             "backend fail nothing 1", "wait \"open", "visit OnQuest", "nothing",
         ];
-        var (code, errors) = DrivenGame.Play("- --scene GALLERY --speed 20", string.Join('\n', steps) + "\n");
+        var (code, errors) = DrivenGame.Run("- --scene GALLERY --speed 20", string.Join('\n', steps) + "\n");
         Assert.Equal(1, code);
         Assert.All(steps.Index(), step => Assert.Contains($"line {step.Index + 1}: {step.Item}: ", errors));
     }
@@ -65,7 +63,6 @@ public class DriveTests
     public void A_real_window_opens_and_closes()
     {
         using var screen = new VirtualScreen("1280x720");
-        var (code, errors) = DrivenGame.Play("- --window --scene GALLERY --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", screen.Display);
-        Assert.True(code == 0, errors);
+        DrivenGame.Play("- --window --scene GALLERY --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", screen.Display);
     }
 }

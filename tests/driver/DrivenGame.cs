@@ -18,10 +18,19 @@ static class DrivenGame
     /// <summary>The exit code for a script that was played to its end, but with a different diary.</summary>
     const int DiaryDiffers = 100;
 
-    public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "")
+    /// <summary>Plays a script, and returns the game's errors. The test fails if the script couldn't be played to its end.</summary>
+    public static string Play(string arguments, string steps = "", string display = "") => Check(Run(arguments, steps, display));
+
+    static string Check((int Code, string Errors) outcome)
+    {
+        Assert.True(outcome.Code == 0, outcome.Errors);
+        return outcome.Errors;
+    }
+
+    public static (int Code, string Errors) Run(string arguments, string steps = "", string display = "")
     {
         var diary = RecordedDiary.Of(arguments);
-        var outcome = Play(arguments + diary?.Options, display, (steps, null));
+        var outcome = Run(Start(arguments + diary?.Options, display), (steps, null));
         return outcome.Code == 0 && diary?.Changes() is { } changes ? (DiaryDiffers, changes) : outcome;
     }
 
@@ -37,7 +46,7 @@ static class DrivenGame
             var faults = new List<string>();
             foreach (var script in scripts)
             {
-                var (code, errors) = Play($"tests/{script}.txt --data \"{folder}\" {options}");
+                var (code, errors) = Run($"tests/{script}.txt --data \"{folder}\" {options}");
                 if (code != 0) faults.Add($"{script}: {errors}");
                 if (code is not (0 or DiaryDiffers)) break;
             }
@@ -50,12 +59,14 @@ static class DrivenGame
     }
 
     /// <summary>Plays a script in parts, and runs an action outside the game after each. The last step of each part must print a line.</summary>
-    public static (int Code, string Errors) Play(string arguments, params (string Steps, Action? Then)[] parts) => Play(arguments, "", parts);
+    public static string Play(string arguments, params (string Steps, Action? Then)[] parts) => Check(Run(arguments, parts));
+
+    public static (int Code, string Errors) Run(string arguments, params (string Steps, Action? Then)[] parts) => Run(Start(arguments, ""), parts);
 
     /// <summary>Does the same with another copy of the game.</summary>
     /// <param name="folder">The folder of its programs.</param>
-    public static (int Code, string Errors) PlayIn(string folder, string arguments, params (string Steps, Action? Then)[] parts) =>
-        Play(Start(arguments, "", folder), parts);
+    public static string PlayIn(string folder, string arguments, params (string Steps, Action? Then)[] parts) =>
+        Check(Run(Start(arguments, "", folder), parts));
 
     /// <summary>
     /// Ends the game as a power cut would, some time after its steps have printed a line, or after its start if there are no steps. Returns the errors of a
@@ -87,10 +98,7 @@ static class DrivenGame
         return Process.Start(start)!;
     }
 
-    static (int Code, string Errors) Play(string arguments, string display, params (string Steps, Action? Then)[] parts) =>
-        Play(Start(arguments, display), parts);
-
-    static (int Code, string Errors) Play(Process game, params (string Steps, Action? Then)[] parts)
+    static (int Code, string Errors) Run(Process game, params (string Steps, Action? Then)[] parts)
     {
         using var program = game;
         var errors = program.StandardError.ReadToEndAsync();

@@ -14,11 +14,8 @@ public sealed class ReturningPlayer : IDisposable
         return Path.Combine(Folder, "files" + Path.ChangeExtension(path.Local, ".dat"));
     }
 
-    public void Play(string script, string steps = "")
-    {
-        var (code, errors) = DrivenGame.Play($"{script} --data \"{Folder}\" --size 640x360 --speed 6", steps);
-        Assert.True(code == 0, errors);
-    }
+    public void Play(string script, string steps = "") =>
+        DrivenGame.Play($"{script} --data \"{Folder}\" --size 640x360 --speed 6", steps);
 
     public void Dispose() => Directory.Delete(Folder, true);
 }

@@ -82,8 +82,8 @@ public class SecondDeviceTests
             var port = FreePort();
             var there = (-1, "not played");
             var options = $"--scene {scene} --speed 4";
-            Assert.Equal(0, DrivenGame.Play($"- --data \"{folder}\" {options}", $"backend give \"{given}\"\n").Code);
-            var (code, errors) = DrivenGame.Play($"- --data \"{folder}\" --port {port} {options}",
+            DrivenGame.Play($"- --data \"{folder}\" {options}", $"backend give \"{given}\"\n");
+            var (code, errors) = DrivenGame.Run($"- --data \"{folder}\" --port {port} {options}",
                 ($"{steps}\nframes\n", PlayThere),
                 ($"tap {send}\nwait {refusal}\nwait 0.6\ntap OK\nwait {truth}\n", null));
             Assert.Equal((0, ""), there);
@@ -93,7 +93,7 @@ public class SecondDeviceTests
             {
                 foreach (var file in Directory.GetFiles(folder).Where(file => Path.GetFileName(file)[0] != '.'))
                     File.Copy(file, Path.Combine(other, Path.GetFileName(file)));
-                var (code, errors) = DrivenGame.Play($"- --data \"{other}\" --backend {port} {options}", $"{steps}\ntap {send}\nwait {truth}\n");
+                var (code, errors) = DrivenGame.Run($"- --data \"{other}\" --backend {port} {options}", $"{steps}\ntap {send}\nwait {truth}\n");
                 there = (code, code == 0 ? "" : errors);
             }
         }
@@ -113,14 +113,14 @@ public class SecondDeviceTests
         {
             var port = FreePort();
             var options = $"- --data \"{folder}\" --scene SCENE_HOME --speed 4";
-            Assert.Equal(0, DrivenGame.Play(options, "frames\n").Code);
+            DrivenGame.Play(options, "frames\n");
             var saved = new SavedAccount(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
             var code = saved.Account.TransferId;
             var secrets = new SecretBox(Path.Combine(folder, "server", "secrets"));
             saved.Account.TransferPass = Convert.ToBase64String(secrets.Encrypt(saved.Account.UserId, "Abcd1234"));
             saved.Save();
 
-            var (ended, errors) = DrivenGame.Play($"{options} --port {port}", ("wait ティルネ\nframes\n", () => Move(port, code).Wait()), ("""
+            DrivenGame.Play($"{options} --port {port}", ("wait ティルネ\nframes\n", () => Move(port, code).Wait()), ("""
                 tap ミッション
                 wait 別の端末
                 wait 0.6
@@ -130,7 +130,6 @@ public class SecondDeviceTests
                 tap OnStartButton
                 wait 利用規約
                 """, null));
-            Assert.True(ended == 0, errors);
         }
         finally
         {

@@ -18,22 +18,25 @@ public sealed class AndroidBridge
 
     /// <summary>
     /// Returns a secure setting of the platform. The only one is "android_id", a random number. The player's account depends on it, so its file has a
-    /// backup copy.
+    /// backup copy, and contains the number twice, which shows a wrong digit.
     /// </summary>
     public string getString(string name)
     {
         var file = Path.Combine(PlayerFolder.Path, name);
         if (known.TryGetValue(file, out var id)) return id;
         string?[] saved = [Read(file), Read(file + AtomicFile.BackupSuffix)];
-        id = Array.Find(saved, IsId) ?? (saved.Contains(null)
+        id = Array.Find(saved, IsIntact)?[..IdLength] ?? (saved.Contains(null)
             ? throw new IOException($"{file} can't be read.")
             : RandomNumberGenerator.GetHexString(IdLength, true));
-        if (saved[0] != id) AtomicFile.Write(file, Encoding.ASCII.GetBytes(id));
-        if (saved[1] != id) AtomicFile.WriteBackup(file);
+        var text = id + id;
+        if (saved[0] != text) AtomicFile.Write(file, Encoding.ASCII.GetBytes(text));
+        if (saved[1] != text) AtomicFile.WriteBackup(file);
         return known[file] = id;
     }
 
-    static bool IsId(string? text) => text?.Length == IdLength && text.All(char.IsAsciiHexDigitLower);
+    /// <summary>The first players' files contain the number only once, until the next start.</summary>
+    static bool IsIntact(string? text) =>
+        text?.Length is IdLength or 2 * IdLength && text.All(char.IsAsciiHexDigitLower) && text.EndsWith(text[..IdLength], StringComparison.Ordinal);
 
     /// <summary>Returns "" if there is no file, and null if it can't be read: such an id must not be treated as lost.</summary>
     static string? Read(string file)

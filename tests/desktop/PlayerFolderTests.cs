@@ -54,11 +54,14 @@ public sealed class PlayerFolderTests : IDisposable
         using (FolderLock.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
     }
 
+    const string WrongDigit = "a wrong digit";
+
     [Theory]
     [InlineData("android_id", null)]
     [InlineData("android_id", "")]
     [InlineData("android_id", "0123")]
     [InlineData("android_id", "\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
+    [InlineData("android_id", WrongDigit)]
     [InlineData("android_id.copy", null)]
     [InlineData("android_id.copy", "")]
     public void A_device_keeps_its_number(string lost, string? left) => Offscreen.Do(_ =>
@@ -68,12 +71,12 @@ public sealed class PlayerFolderTests : IDisposable
         var number = Start();
         Assert.NotEqual("", number);
         if (left == null) File.Delete(damaged);
-        else File.WriteAllText(damaged, left);
+        else File.WriteAllText(damaged, left == WrongDigit ? (number[0] == '0' ? '1' : '0') + File.ReadAllText(damaged)[1..] : left);
         // While the other file can't be read, there is no new number.
         using (new FileStream(damaged == file ? copy : file, FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Throws<IOException>(Start);
         Assert.Equal(number, Start());
         // By now both files are complete again.
-        Assert.Equal([number, number], new[] { File.ReadAllText(file), File.ReadAllText(copy) });
+        Assert.Equal([number + number, number + number], new[] { File.ReadAllText(file), File.ReadAllText(copy) });
 
         static string Start() => new AndroidBridge().getString("android_id");
     });

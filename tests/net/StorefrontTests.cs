@@ -37,13 +37,15 @@ public class StorefrontTests
     });
 
     /// <summary>Without the copy, the payment would never be reported.</summary>
-    [Fact]
-    public void A_damaged_bill_is_brought_back_by_its_copy() => Play(() =>
+    [Theory]
+    [InlineData("Callback", "Calmback")]
+    [InlineData("}]", "")]
+    public void A_damaged_bill_is_brought_back_by_its_copy(string whole, string damaged) => Play(() =>
     {
         const string callback = "https://nobody.example/";
         PaymentLedger.Add(new() { Callback = callback });
         var books = Path.Combine(PlayerFolder.Path, "storefront.json");
-        System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books)[..^1]);
+        System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books).Replace(whole, damaged));
         PaymentLedger.Open();
         Assert.Equal(callback, Assert.Single(PaymentLedger.Bills).Callback);
     });

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace MirelQuorin;
 
@@ -8,17 +9,18 @@ namespace MirelQuorin;
 /// </summary>
 public static class PaymentLedger
 {
+    /// <summary>A payment. Its fields are required, so that a damaged file is rejected and its copy is read.</summary>
     public sealed class Bill
     {
-        public string Id = Guid.NewGuid().ToString("N");
+        [JsonRequired] public string Id = Guid.NewGuid().ToString("N");
 
         /// <summary>The address that tells the game server of the payment.</summary>
-        public string Callback = "";
-        public bool Told;
+        [JsonRequired] public string Callback = "";
+        [JsonRequired] public bool Told;
 
         // What a phone's store delivers until the purchase is confirmed.
-        public string ProductId = "";
-        public string Receipt = "";
+        [JsonRequired] public string ProductId = "";
+        [JsonRequired] public string Receipt = "";
 
         public bool IsFrom(string userId) => Callback.Contains($"/payment_callback/{userId}/");
     }

@@ -104,7 +104,7 @@ public sealed partial class Master
         ((ITable)table).Read(folder, "rules", mistakes);
         foreach (var field in typeof(Rules).GetFields())
             if (table.Find(field.Name) is not { } row) mistakes.Add("rules.txt", $"there is no row {field.Name}");
-            // A missing value was reported above.
+            // Missing cells were reported above.
             else if (row.value != null)
                 try
                 {
@@ -114,7 +114,7 @@ public sealed partial class Master
                 {
                     mistakes.Add(table.LocationOf(row), nameof(Rule.value), e.Message);
                 }
-        foreach (var row in table.Where(row => typeof(Rules).GetField(row.rule) == null))
+        foreach (var row in table.Where(row => row.rule != null && typeof(Rules).GetField(row.rule) == null))
             mistakes.Add(table.LocationOf(row), nameof(Rule.rule), typeof(Rules).GetProperty(row.rule) == null ? "there is no such rule"
                 : "can't be changed here: screens are made for it, and it stands in contract/CommonConstants.cs");
     }

@@ -61,6 +61,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("places.txt", "\n11 ", "\n1l ", "(1l), first", "must match")]
     [InlineData("item-tabs.txt", "\n5 ", "\nV ", "(V), tab_id", "must match")]
     [InlineData("rules.txt", "\neq_comp_lv ", "\ngift_max_lv | 12 | more hearts\neq_comp_lv ", "(gift_max_lv), rule", "it stands in contract/CommonConstants.cs")]
+    [InlineData("rules.txt", "\nrule ", "\nrulf ", "(player_need_exp), rulf", "there is no such field")]
     [InlineData("items.txt", "\n500015 ", "\n500016 ", "(500016), item_id", "CommonConstants.GIFT_IDS")]
     public void A_mistake_is_reported_with_its_file_row_and_field(string file, string right, string wrong, string place, string reason)
     {

@@ -205,7 +205,7 @@ public sealed partial class HttpManager
     protected override void OnUpdate()
     {
         if (visibleSeconds != null && CommonLoading.Instance.IsSceneVisible && (visibleSeconds += Frame.RealDelta) > SecondsUntilSeen) CloseOpenCall();
-        if (Messages is not [var words, ..] || !CanShowMessage) return;
+        if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !CanShowMessage || Messages is not [var words, ..]) return;
         CommonLoading.Instance.SuddenPopup("確認", words, () =>
         {
             SoundManager.Tap();

@@ -31,6 +31,8 @@ sealed class AnotherPlayer : IDisposable
         (PlayerFolder.Path, HttpManager._userId) = (Folder, "");
         // The last player's settings may hold a report that the server hasn't received yet.
         Settings.Player = Settings.Open(Path.Combine(Folder, "settings.json"));
+        // The report of the last player's payment may still be open. Its answer saves the payments in the current folder.
+        PaymentLedger.Open();
         foreach (var (field, value) in initialData) field.SetValue(null, value);
     }
 
@@ -39,6 +41,7 @@ sealed class AnotherPlayer : IDisposable
     public void Dispose()
     {
         (PlayerFolder.Path, Settings.Player, HttpManager._userId) = before;
+        PaymentLedger.Open();
         (EnvironmentManager.Environment, EnvironmentManager.PlatformId) = build;
         foreach (var (field, value) in previousData) field.SetValue(null, value);
         Directory.Delete(Folder, true);

@@ -2,14 +2,14 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Payments, as the shop and the summoning request them.</summary>
+/// <summary>
+/// Payments, as the shop and the summoning request them. Here, they can't be reported to the game server, which makes no difference to the player.
+/// </summary>
 public class StorefrontTests
 {
     static void Play(Action test) => GameScreens.Play(stage =>
     {
         EnvironmentManager.Environment = EnvType.Development;
-        // The report of a payment can't be delivered, which makes no difference to the player.
-        PaymentLedger.Open();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         test();
     });

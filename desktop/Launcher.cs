@@ -95,12 +95,14 @@ public sealed class Launcher : IDisposable
                 folderLock = FolderLock.Take(PlayerFolder.Path, answer => Frame.Post(() => answer(Host.ComeToFront())));
                 if (folderLock == null) return null;
                 if (options.Fresh) folderLock.Empty();
-                Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
                 Task.Run(() => AtomicFile.DeleteTempFiles(PlayerFolder.Path));
             }
+            // First, because the window needs its last place even if the disk is full.
+            Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
             if (StartTrouble.FindWriteError(PlayerFolder.Path) is { } trouble) return trouble;
-            // Creates or reads the id by which the server knows the player. Without it a new player would begin.
+            // Without the device's number a new player would begin, and without the payments a purchase would be lost.
             DeviceHelper.Udid();
+            PaymentLedger.Read();
             return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

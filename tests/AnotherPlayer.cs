@@ -32,7 +32,7 @@ sealed class AnotherPlayer : IDisposable
         // The last player's settings may hold a report that the server hasn't received yet.
         Settings.Player = Settings.Open(Path.Combine(Folder, "settings.json"));
         // The report of the last player's payment may still be open. Its answer saves the payments in the current folder.
-        PaymentLedger.Open();
+        PaymentLedger.Read();
         foreach (var (field, value) in initialData) field.SetValue(null, value);
     }
 
@@ -41,7 +41,7 @@ sealed class AnotherPlayer : IDisposable
     public void Dispose()
     {
         (PlayerFolder.Path, Settings.Player, HttpManager._userId) = before;
-        PaymentLedger.Open();
+        PaymentLedger.Read();
         (EnvironmentManager.Environment, EnvironmentManager.PlatformId) = build;
         foreach (var (field, value) in previousData) field.SetValue(null, value);
         Directory.Delete(Folder, true);

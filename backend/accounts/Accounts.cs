@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 
 namespace MirelQuorin.Backend;
@@ -22,8 +21,8 @@ public sealed class Accounts
     {
         this.master = master;
         this.folder = PrivateFolder.Make(folder);
-        // If a file is missing, its backup copy may still exist.
-        var copies = Directory.GetFiles(folder, "*.json" + AtomicFile.BackupSuffix).Select(copy => copy[..^AtomicFile.BackupSuffix.Length]);
+        // If a file is missing, its copy may still exist.
+        var copies = Directory.GetFiles(folder, "*.json" + SafeFile.CopySuffix).Select(copy => copy[..^SafeFile.CopySuffix.Length]);
         foreach (var file in Directory.GetFiles(folder, "*.json").Union(copies).Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
@@ -35,62 +34,13 @@ public sealed class Accounts
         foreach (var saved in accounts.Values) saved.AdaptToTables(master);
     }
 
-    /// <summary>Loads an account. A damaged file is set aside, in case it can be repaired by hand, and replaced by its copy.</summary>
     void Load(string file)
     {
-        var copyFile = file + AtomicFile.BackupSuffix;
-        byte[]? own = ReadFile(file), copy = ReadFile(copyFile);
-        var intact = Read(file, own);
-        var saved = intact ?? Read(file, copy);
-        // A file that can't be read now may be readable later, so it must not count as lost.
-        if (saved == null && (own == null || copy == null)) throw new IOException($"{file} can't be read.");
-        if (intact == null && File.Exists(file)) damaged.Add((SetAside(file), saved));
-        // Otherwise the next account with this number would overwrite it.
-        if (saved == null && File.Exists(copyFile)) SetAside(copyFile);
+        var saved = SafeFile.Read(file, content => new SavedAccount(file, content), out var aside);
+        if (aside != null) damaged.Add((aside, saved));
         if (saved == null) return;
-        if (intact == null) AtomicFile.Write(file, copy!);
-        else if (!own.AsSpan().SequenceEqual(copy)) AtomicFile.WriteBackup(file);
         saved.AdaptToTables(master);
         accounts.Add(saved.Account.UserId, saved);
-    }
-
-    /// <summary>Returns null if the file exists but can't be read.</summary>
-    static byte[]? ReadFile(string file)
-    {
-        try
-        {
-            return File.Exists(file) ? File.ReadAllBytes(file) : [];
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Error(fault.Message);
-            return null;
-        }
-    }
-
-    /// <summary>Returns null if the file is missing or damaged.</summary>
-    static SavedAccount? Read(string file, byte[]? content)
-    {
-        if (content is null or []) return null;
-        try
-        {
-            return new SavedAccount(file, content);
-        }
-        catch (Exception fault) when (fault is InvalidDataException or JsonException)
-        {
-            Log.Error($"the account {file} is damaged: {fault.Message}");
-            return null;
-        }
-    }
-
-    static string SetAside(string file)
-    {
-        var number = 1;
-        while (File.Exists($"{file}.damaged-{number}")) number++;
-        var aside = $"{file}.damaged-{number}";
-        File.Move(file, aside);
-        Log.Error($"the damaged file is kept as {aside}");
-        return aside;
     }
 
     /// <summary>Returns the name of the damaged file of an account, only once. Null stands for a player without an account, who may have lost it.</summary>

@@ -24,15 +24,14 @@ public sealed class SavedAccount
         savedJson = Json.WriteBytes(account);
     }
 
-    public SavedAccount(string file) : this(file, File.ReadAllBytes(file)) { }
+    public SavedAccount(string file) : this(file, Checksum.RemoveFrom(File.ReadAllBytes(file))) { }
 
-    /// <summary>Throws an <see cref="InvalidDataException"/> or a <see cref="JsonException"/> if the file is damaged.</summary>
-    /// <param name="content">Content of the file, or of its backup copy.</param>
-    public SavedAccount(string file, byte[] content)
+    /// <summary>Throws a <see cref="JsonException"/> if the content is damaged.</summary>
+    /// <param name="content">What follows the checksum, in the file or in its copy.</param>
+    public SavedAccount(string file, ReadOnlySpan<byte> content)
     {
         this.file = file;
-        // The first players' files have no checksum until their next change.
-        var lines = content is [(byte)'{', ..] ? content : Checksum.RemoveFrom(content);
+        var lines = content;
         Account = Json.Read<Account>(Line(ref lines))!;
         // The id is the name of the file.
         Account.UserId = Path.GetFileNameWithoutExtension(file);
@@ -66,9 +65,8 @@ public sealed class SavedAccount
         var next = answer == null ? answers : [.. answers.Where(other => other.Device != answer.Device && Account.HasDevice(other.Device)), answer];
         var (parts, lineEnd) = (new List<byte[]> { account }, "\n"u8.ToArray());
         foreach (var one in next) parts.AddRange([lineEnd, Json.WriteBytes(one), lineEnd, one.StoredText]);
-        Checksum.Write(file, parts);
+        SafeFile.Write(file, parts);
         (savedJson, onDisk, answers) = (account, true, next);
-        AtomicFile.WriteBackup(file);
     }
 
     /// <summary>Undoes the changes of a failed call.</summary>

@@ -31,25 +31,6 @@ public static partial class AtomicFile
         }
     }
 
-    /// <summary>Suffix of a file's backup copy.</summary>
-    public const string BackupSuffix = ".copy";
-
-    /// <summary>
-    /// Makes a backup copy of an important file, in case the disk damages one of the two. If that fails, it is only logged: the file itself is
-    /// intact.
-    /// </summary>
-    public static void WriteBackup(string path)
-    {
-        try
-        {
-            File.Copy(path, path + BackupSuffix, true);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"{path} has no copy: {fault.Message}");
-        }
-    }
-
     /// <summary>Whether the error means that the disk is full (ENOSPC).</summary>
     public static bool IsDiskFull(Exception fault) => fault is IOException { HResult: 28 };
 

@@ -10,6 +10,7 @@ public sealed class Settings
     {
         WriteIndented = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        RespectNullableAnnotations = true,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
@@ -22,29 +23,9 @@ public sealed class Settings
     /// <summary>The player's settings. Kept only in memory until a file is opened for them.</summary>
     public static Settings Player { get; set; } = new(null);
 
-    /// <summary>Reads a file, or begins a new one. A damaged file is logged and renamed; the values then come from its backup copy, if there is one.</summary>
-    public static Settings Open(string path)
-    {
-        if (Read(path) is { } own) return new(path) { values = own };
-        var copy = Read(path + AtomicFile.BackupSuffix);
-        return new(!File.Exists(path) || KeepAside(path) ? path : null) { values = copy ?? new(), changed = copy != null };
-    }
-
-    static Values? Read(string path)
-    {
-        if (!File.Exists(path)) return null;
-        try
-        {
-            var read = JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), jsonOptions);
-            if (read is { Numbers: not null, Fractions: not null, Texts: not null }) return read;
-            Log.Error($"the settings {path} are incomplete");
-        }
-        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"can't read the settings {path}: {fault.Message}");
-        }
-        return null;
-    }
+    /// <summary>Reads a file, or begins a new one.</summary>
+    public static Settings Open(string path) =>
+        new(path) { values = SafeFile.Read(path, content => JsonSerializer.Deserialize<Values>(content, jsonOptions)) ?? new() };
 
     public int Get(string name, int otherwise) => values.Numbers.GetValueOrDefault(name, otherwise);
     public float Get(string name, float otherwise) => values.Fractions.GetValueOrDefault(name, otherwise);
@@ -73,8 +54,7 @@ public sealed class Settings
         if (!changed || path == null) return true;
         try
         {
-            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, jsonOptions));
-            AtomicFile.WriteBackup(path);
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, jsonOptions));
             changed = false;
             return true;
         }
@@ -92,27 +72,10 @@ public sealed class Settings
         changed = true;
     }
 
-    static bool KeepAside(string path)
-    {
-        var aside = path + ".damaged";
-        for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
-        try
-        {
-            File.Move(path, aside);
-            return true;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"can't put the damaged settings aside, so this run keeps its own in memory: {fault.Message}");
-            return false;
-        }
-    }
-
-    /// <summary>Required members make a file with a damaged member name count as damaged.</summary>
     sealed class Values
     {
-        [JsonRequired] public SortedDictionary<string, int> Numbers { get; set; } = new(StringComparer.Ordinal);
-        [JsonRequired] public SortedDictionary<string, float> Fractions { get; set; } = new(StringComparer.Ordinal);
-        [JsonRequired] public SortedDictionary<string, string> Texts { get; set; } = new(StringComparer.Ordinal);
+        public SortedDictionary<string, int> Numbers { get; set; } = new(StringComparer.Ordinal);
+        public SortedDictionary<string, float> Fractions { get; set; } = new(StringComparer.Ordinal);
+        public SortedDictionary<string, string> Texts { get; set; } = new(StringComparer.Ordinal);
     }
 }

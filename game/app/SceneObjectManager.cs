@@ -16,7 +16,7 @@ public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManag
         if (EnvironmentManager.Environment == EnvType.Production) Log.Enabled = false;
         Screens.Build("KeptObjects", Stage.Kept);
         if (EnvironmentManager.PlatformId == PlatformType.Google) Stage.Kept.Add("StoreIapHelper").Add<StoreIapHelper>();
-        PaymentLedger.Open();
+        PaymentLedger.ReportAll();
         Frame.Rate = 30;
     }
 

@@ -24,7 +24,7 @@ static class SideEffects
     public static List<string> ReadChoices()
     {
         Settings.Player.Save();
-        using var settings = JsonDocument.Parse(File.ReadAllText(Path.Combine(PlayerFolder.Path, "settings.json")));
+        using var settings = JsonDocument.Parse(Checksum.RemoveFrom(File.ReadAllBytes(Path.Combine(PlayerFolder.Path, "settings.json"))));
         return
         [
             .. typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral && !SampleRecords.IsRecord(field.FieldType))

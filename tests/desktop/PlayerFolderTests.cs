@@ -71,12 +71,20 @@ public sealed class PlayerFolderTests : IDisposable
         var number = Start();
         Assert.NotEqual("", number);
         if (left == null) File.Delete(damaged);
-        else File.WriteAllText(damaged, left == WrongDigit ? (number[0] == '0' ? '1' : '0') + File.ReadAllText(damaged)[1..] : left);
+        else File.WriteAllText(damaged, left == WrongDigit ? File.ReadAllText(damaged)[..^1] + (number[^1] == '0' ? '1' : '0') : left);
         // While the other file can't be read, there is no new number.
         using (new FileStream(damaged == file ? copy : file, FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Throws<IOException>(Start);
         Assert.Equal(number, Start());
         // By now both files are complete again.
-        Assert.Equal([number + number, number + number], new[] { File.ReadAllText(file), File.ReadAllText(copy) });
+        var complete = File.ReadAllText(file);
+        Assert.Equal(complete, File.ReadAllText(copy));
+        // The first players' files contain only the number, once or twice. The last one is damaged.
+        foreach (var old in new[] { number, number + number, number + number[1..] + "0" })
+        {
+            File.WriteAllText(file, old);
+            Assert.Equal(number, Start());
+            Assert.Equal(complete, File.ReadAllText(file));
+        }
 
         static string Start() => new AndroidBridge().getString("android_id");
     });

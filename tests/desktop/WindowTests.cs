@@ -54,14 +54,14 @@ public sealed class WindowTests : IDisposable
 
         // A maximised window keeps the place that it returns to, even if it was minimised meanwhile.
         places.Clear();
-        File.WriteAllText(settings, File.ReadAllText(settings).Replace("\"window_maximised\": 0", "\"window_maximised\": 1"));
+        File.WriteAllText(settings, string.Concat(File.ReadLines(settings).Skip(1)).Replace("\"window_maximised\": 0", "\"window_maximised\": 1"));
         foreach (var steps in new[] { "", "minimise 1\n", "" }) Play(steps);
         Assert.Equal(Enumerable.Repeat(window[..^3] + "1 0", 3), places);
 
         void Play(string steps)
         {
             DrivenGame.Play($"- --window --scene GALLERY --data \"{folder}\"", $"wait 部品\n{steps}wait 1\n", screen.Display);
-            var numbers = JsonDocument.Parse(File.ReadAllText(settings)).RootElement.GetProperty("Numbers");
+            var numbers = JsonDocument.Parse(Checksum.RemoveFrom(File.ReadAllBytes(settings))).RootElement.GetProperty("Numbers");
             places.Add(string.Join(' ',
                 new[] { "x", "y", "width", "height", "maximised", "whole_screen" }.Select(name => numbers.GetProperty("window_" + name).GetInt32())));
         }

@@ -32,7 +32,6 @@ public sealed class SettingsTests : IDisposable
     [InlineData("")]
     [InlineData("null")]
     [InlineData("{\"Numbers\":null}")]
-    [InlineData("{\"Numbers\":{}, \"Fracthons\":{\"volume\":0.3}, \"Texts\":{}}")]
     [InlineData("{\"Numbers\":{\"a\":1}, \"Texts\":{\"b\"")]
     public void Keeps_a_damaged_file_aside_and_goes_on_from_its_copy(string damaged)
     {
@@ -45,8 +44,16 @@ public sealed class SettingsTests : IDisposable
         settings.Set("a", 2);
         settings.Save();
 
-        Assert.Equal(damaged, File.ReadAllText(At + ".damaged"));
+        Assert.Equal(damaged, File.ReadAllText(At + ".damaged-1"));
         Assert.Equal(2, Settings.Open(At).Get("a", 0));
+    }
+
+    /// <summary>Even if its first line break is where that of a checksum would be.</summary>
+    [Fact]
+    public void Reads_the_first_players_files_which_have_no_checksum()
+    {
+        File.WriteAllText(At, "{\"Numbers\":{\"a\":1},".PadRight(64) + "\n\"Texts\":{}}");
+        Assert.Equal(1, Settings.Open(At).Get("a", 0));
     }
 
     [Fact]

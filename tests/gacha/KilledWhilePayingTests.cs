@@ -106,7 +106,7 @@ public sealed class KilledWhilePayingTests : IDisposable
         get
         {
             var file = Path.Combine(folder, "storefront.json");
-            return File.Exists(file) ? Json.Read<List<PaymentLedger.Bill>>(File.ReadAllText(file))! : [];
+            return File.Exists(file) ? Json.Read<List<PaymentLedger.Bill>>(Checksum.RemoveFrom(File.ReadAllBytes(file)))! : [];
         }
     }
 }

@@ -44,7 +44,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         DrivenGame.Play($"tests/home/whole-evening.txt --data \"{folder}\" --speed 5");
         var waiting = File.ReadAllText(payments);
         Directory.Delete(folder, true);
-        Assert.Equal("[]", waiting);
+        Assert.EndsWith("\n[]", waiting);
     }
 
     /// <summary>The story starts again, and the characters who appear in it aren't announced before.</summary>

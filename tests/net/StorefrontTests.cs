@@ -38,7 +38,7 @@ public class StorefrontTests
 
     /// <summary>Without the copy, the payment would never be reported.</summary>
     [Theory]
-    [InlineData("Callback", "Calmback")]
+    [InlineData("https", "httpt")]
     [InlineData("}]", "")]
     public void A_damaged_bill_is_brought_back_by_its_copy(string whole, string damaged) => Play(() =>
     {
@@ -46,7 +46,7 @@ public class StorefrontTests
         PaymentLedger.Add(new() { Callback = callback });
         var books = Path.Combine(PlayerFolder.Path, "storefront.json");
         System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books).Replace(whole, damaged));
-        PaymentLedger.Open();
+        PaymentLedger.Read();
         Assert.Equal(callback, Assert.Single(PaymentLedger.Bills).Callback);
     });
 

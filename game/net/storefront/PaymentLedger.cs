@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace MirelQuorin;
 
 /// <summary>
@@ -9,47 +6,27 @@ namespace MirelQuorin;
 /// </summary>
 public static class PaymentLedger
 {
-    /// <summary>A payment. Its fields are required, so that a damaged file is rejected and its copy is read.</summary>
     public sealed class Bill
     {
-        [JsonRequired] public string Id = Guid.NewGuid().ToString("N");
+        public string Id = Guid.NewGuid().ToString("N");
 
         /// <summary>The address that tells the game server of the payment.</summary>
-        [JsonRequired] public string Callback = "";
-        [JsonRequired] public bool Told;
+        public string Callback = "";
+        public bool Told;
 
         // What a phone's store delivers until the purchase is confirmed.
-        [JsonRequired] public string ProductId = "";
-        [JsonRequired] public string Receipt = "";
+        public string ProductId = "";
+        public string Receipt = "";
 
         public bool IsFrom(string userId) => Callback.Contains($"/payment_callback/{userId}/");
     }
 
     static string FilePath => Path.Combine(PlayerFolder.Path, "storefront.json");
 
-    static List<Bill>? bills;
+    public static List<Bill> Bills { get; private set; } = [];
 
-    public static List<Bill> Bills => bills ??= Read(FilePath) ?? Read(FilePath + AtomicFile.BackupSuffix) ?? [];
-
-    static List<Bill>? Read(string place)
-    {
-        try
-        {
-            return System.IO.File.Exists(place) ? Json.Read<List<Bill>>(System.IO.File.ReadAllText(place)) : null;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
-        {
-            Log.Error($"can't read {place}: {fault.Message}");
-            return null;
-        }
-    }
-
-    /// <summary>Called when the program starts.</summary>
-    public static void Open()
-    {
-        bills = null;
-        ReportAll();
-    }
+    /// <summary>Called when the program starts. Throws an <see cref="IOException"/> if the file can't be read now.</summary>
+    public static void Read() => Bills = SafeFile.Read(FilePath, content => Json.Read<List<Bill>>(content)) ?? [];
 
     /// <summary>Reports payments that the game server doesn't know yet. Called at each start of the program and of the game.</summary>
     public static void ReportAll()
@@ -97,8 +74,7 @@ public static class PaymentLedger
     {
         try
         {
-            AtomicFile.Write(FilePath, Json.WriteBytes(Bills));
-            AtomicFile.WriteBackup(FilePath);
+            SafeFile.Write(FilePath, Json.WriteBytes(Bills));
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

@@ -1,12 +1,13 @@
 using System.Security.Cryptography;
 using System.Text;
-using Engine;
 
-namespace MirelQuorin.Backend;
+namespace Engine;
 
 /// <summary>The first line of a file is a checksum of the rest, so that any damage is noticed.</summary>
-static class Checksum
+public static class Checksum
 {
+    const int LineLength = 2 * SHA256.HashSizeInBytes + 1;
+
     /// <summary>Writes a file with these parts after its checksum.</summary>
     public static void Write(string path, params IReadOnlyList<byte[]> parts)
     {
@@ -19,11 +20,15 @@ static class Checksum
         });
     }
 
-    /// <summary>Returns what follows the checksum. Throws an <see cref="InvalidDataException"/> if the file is damaged.</summary>
-    public static ReadOnlySpan<byte> RemoveFrom(ReadOnlySpan<byte> file)
+    /// <summary>
+    /// Returns what follows the checksum. Throws an <see cref="InvalidDataException"/> if the file is damaged. Files of the first players, and those written by
+    /// hand, may have no checksum: they begin with a bracket, or are shorter than a checksum.
+    /// </summary>
+    public static byte[] RemoveFrom(byte[] file)
     {
-        var content = file[(file.IndexOf((byte)'\n') + 1)..];
-        return file.StartsWith(Line(SHA256.HashData(content))) ? content : throw new InvalidDataException("the checksum is wrong");
+        if (file.Length < LineLength || file[0] is (byte)'{' or (byte)'[') return file;
+        var content = file[LineLength..];
+        return file.AsSpan().StartsWith(Line(SHA256.HashData(content))) ? content : throw new InvalidDataException("the checksum is wrong");
     }
 
     static byte[] Line(byte[] hash) => Encoding.ASCII.GetBytes(Convert.ToHexString(hash) + "\n");

@@ -45,11 +45,13 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
 
     public void OnRankupBattle()
     {
-        var fights = PvpRoyalPanel.Instance.CanFight();
-        if (fights && !ClickManager.TryTap()) return;
-        // The popup closes even if the fight can't begin, so that the player can choose another party. The fight is offered again after the next win.
-        Close();
-        if (!fights) return;
+        if (!PvpRoyalPanel.Instance.CanFight())
+        {
+            // The player must be able to choose another party. The fight is offered again after the next win.
+            Close();
+            return;
+        }
+        if (!ClickManager.TryTap()) return;
         ApiCommonDto._directRankupBattle = true;
         NextSceneManager.Go(Scenes.Battle);
     }

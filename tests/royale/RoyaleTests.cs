@@ -120,6 +120,7 @@ public sealed class RoyaleTests : ServerFixture
 
     /// <summary>
     /// After a fall, the fight to return starts directly from a popup, with the party that is shown. If that party is empty, another can be chosen.
+    /// Otherwise the popup stays until the fight begins, so that the player can try again if the server doesn't answer.
     /// </summary>
     [Theory]
     [InlineData(1, false)]
@@ -147,7 +148,7 @@ public sealed class RoyaleTests : ServerFixture
         }
         Simulation.Pass(1);
         Simulation.Tap(ScreenQuery.Aim("はい"));
-        Assert.Equal(($"{shown}", begins, false), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
+        Assert.Equal(($"{shown}", begins, begins), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
         Assert.Equal(begins, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text == "");
     });
 

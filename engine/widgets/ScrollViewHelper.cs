@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Gives the scroll view on the same object the settings that all lists of the game share.</summary>
+/// <summary>Makes the scroll view on the same object faster, without a bar, and stop at its ends.</summary>
 public sealed class ScrollViewHelper : Component
 {
     protected internal override void OnStart()

@@ -72,12 +72,13 @@ static class Newspaper
         }
     }
 
+    /// <summary>Draws a notice in the ink of the paper. In colour, it would look like a button.</summary>
     static void Advertisement(Paper paper, float x, float y)
     {
-        using (var frame = Ticket(x, y, 252, 118, 12)) paper.Lay(frame, Hex("b5525a"), Hex("8f3c46"), .5f, 1.4f);
-        using (var line = Ticket(x + 8, y + 8, 236, 102, 11)) paper.Line(line, Palette.LightGold.Fade(.8f), 1.6f);
-        Icons.Draw(paper, "summon", x + 24, y + 29, 60, new(Hex("fff0cc"), Palette.LightGold), .5f);
-        Letters.Write(paper.Canvas, "今夜も", x + 166, y + 54, 30, Hex("fff0d2"), "ExtraBold", .5f);
-        Letters.Write(paper.Canvas, "幕が上がる", x + 166, y + 90, 27, Hex("fff0d2"), "Bold", .5f);
+        using (var frame = Box(x, y, 252, 118, 0)) paper.Line(frame, ink.Fade(.8f), 2.4f);
+        using (var line = Box(x + 8, y + 8, 236, 102, 0)) paper.Line(line, ink.Fade(.5f), 1.4f);
+        Icons.Draw(paper, "summon", x + 24, y + 29, 60, new(ink, ink), 0);
+        Letters.Write(paper.Canvas, "今夜も", x + 166, y + 54, 30, ink, "ExtraBold", .5f);
+        Letters.Write(paper.Canvas, "幕が上がる", x + 166, y + 90, 27, ink, "Bold", .5f);
     }
 }

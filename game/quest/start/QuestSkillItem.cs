@@ -1,13 +1,13 @@
 namespace MirelQuorin;
 
-/// <summary>A skill of the lent member. Its frame shows where the skill comes from.</summary>
+/// <summary>A skill of the lent member, in the colour of the Style that gives it.</summary>
 public sealed class QuestSkillItem : Component
 {
     const string OfWeapon = "1", OfProtector = "2";
 
     CommonImage _SkillImage;
     Label _LevelValue;
-    SceneObject _SkillFrame, _AbillityFrame, _SkillFrameEquip, _AbillityFrameEquip;
+    Image _SkillFrame, _AbillityFrame, _SkillFrameEquip, _AbillityFrameEquip;
 
     public void Init(SkillEntity.SkillInfo skill)
     {
@@ -20,5 +20,6 @@ public sealed class QuestSkillItem : Component
             _ => (SkillType)skill.skill_type_id switch { SkillType.SKILL => _SkillFrame, SkillType.ABILITY => _AbillityFrame, _ => null },
         };
         foreach (var one in new[] { _SkillFrame, _AbillityFrame, _SkillFrameEquip, _AbillityFrameEquip }) one.Shown = one == frame;
+        if (frame != null) frame.Picture = SkillBackground.Of(skill);
     }
 }

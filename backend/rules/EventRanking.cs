@@ -148,9 +148,9 @@ public sealed class EventRanking
                 style_id = other.style_ids[0],
                 point = PointsOf(other, period),
             });
-            // With equal points, the player comes first.
+            // Equal points share a place, and the player is listed first.
             List<UserQuestDto.RankingUserInfo> all = [.. others.Prepend(me).Where(one => one.point > 0).OrderByDescending(one => one.point)];
-            for (var i = 0; i < all.Count; i++) all[i].rank_no = i + 1;
+            for (var i = 0; i < all.Count; i++) all[i].rank_no = i > 0 && all[i].point == all[i - 1].point ? all[i - 1].rank_no : i + 1;
             return (me, all);
         }
 

@@ -107,7 +107,7 @@ public sealed partial class QuestStoryView
         {
             var skill = style.skill_list?.ElementAtOrDefault(i);
             _QuestSupportSkillItemList[i].Shown = skill?.open_flag == "1";
-            if (skill != null) _QuestSupportSkillItemList[i].Init(skill);
+            if (skill != null) _QuestSupportSkillItemList[i].Init(skill, friend!.eq_list?.Find(piece => $"{piece.eq_type_id}" == skill.skill_org_id));
         }
     }
 

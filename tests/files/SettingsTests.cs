@@ -32,6 +32,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("")]
     [InlineData("null")]
     [InlineData("{\"Numbers\":null}")]
+    [InlineData("{\"Mumbers\":{\"a\":1}}")]
     [InlineData("{\"Numbers\":{\"a\":1}, \"Texts\":{\"b\"")]
     public void Keeps_a_damaged_file_aside_and_goes_on_from_its_copy(string damaged)
     {

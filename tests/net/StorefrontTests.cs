@@ -36,16 +36,18 @@ public class StorefrontTests
         Assert.Equal(button == "やめる", dmm.IsCancelled);
     });
 
-    /// <summary>Without the copy, the payment would never be reported.</summary>
+    /// <summary>Without the copy, the payment would never be reported. The first players' files have no checksum.</summary>
     [Theory]
-    [InlineData("https", "httpt")]
-    [InlineData("}]", "")]
-    public void A_damaged_bill_is_brought_back_by_its_copy(string whole, string damaged) => Play(() =>
+    [InlineData("https", "httpt", true)]
+    [InlineData("}]", "", true)]
+    [InlineData("Callback", "Calmback", false)]
+    public void A_damaged_bill_is_brought_back_by_its_copy(string whole, string damaged, bool hasChecksum) => Play(() =>
     {
         const string callback = "https://nobody.example/";
         PaymentLedger.Add(new() { Callback = callback });
         var books = Path.Combine(PlayerFolder.Path, "storefront.json");
-        System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books).Replace(whole, damaged));
+        var text = System.IO.File.ReadAllText(books).Replace(whole, damaged);
+        System.IO.File.WriteAllText(books, hasChecksum ? text : text[text.IndexOf('[')..]);
         PaymentLedger.Read();
         Assert.Equal(callback, Assert.Single(PaymentLedger.Bills).Callback);
     });

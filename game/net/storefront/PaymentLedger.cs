@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace MirelQuorin;
 /// </summary>
 public static class PaymentLedger
 {
+    /// <summary>A payment. The first players' files have no checksum, so an unknown field is the only sign of damage.</summary>
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Disallow)]
     public sealed class Bill
     {
         public string Id = Guid.NewGuid().ToString("N");

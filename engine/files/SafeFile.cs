@@ -40,12 +40,17 @@ public static class SafeFile
         return result;
     }
 
-    /// <summary>Returns null if the file exists but can't be read.</summary>
+    /// <summary>Returns an empty array if the file is missing, and null if it can't be read.</summary>
     static byte[]? Load(string path)
     {
         try
         {
-            return File.Exists(path) ? File.ReadAllBytes(path) : [];
+            // File.Exists would also return false for a file in a folder that may not be entered.
+            return File.ReadAllBytes(path);
+        }
+        catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return [];
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -57,6 +57,14 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(1, Settings.Open(At).Get("a", 0));
     }
 
+    /// <summary>Otherwise an empty file would take its place. As in a folder that may not be entered, File.Exists returns false here.</summary>
+    [Fact]
+    public void A_file_that_cannot_be_read_does_not_count_as_missing()
+    {
+        Directory.CreateDirectory(At);
+        Assert.Throws<IOException>(() => Settings.Open(At));
+    }
+
     [Fact]
     public void An_interrupted_save_leaves_the_old_file()
     {

@@ -11,7 +11,7 @@ public sealed class Settings
         WriteIndented = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         RespectNullableAnnotations = true,
-        // The first players' files have no checksum, so an unknown name is the only sign of damage.
+        // The first players' files have no checksum. Without this, a damaged name would go unnoticed, and its values would be lost.
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };

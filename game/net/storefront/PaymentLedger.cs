@@ -8,7 +8,7 @@ namespace MirelQuorin;
 /// </summary>
 public static class PaymentLedger
 {
-    /// <summary>A payment. The first players' files have no checksum, so an unknown field is the only sign of damage.</summary>
+    /// <summary>A payment. Unknown fields are errors, because the first players' files have no checksum that would show a damaged name.</summary>
     [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Disallow)]
     public sealed class Bill
     {

@@ -52,11 +52,13 @@ static class Summonings
                 using (var stage = SummoningStage.Draw(one.Things.Length > 0 ? one.Stars[0] : null, [], [.. one.Things.Select(Find)]))
                     stage.SaveJpeg($"{folder}/files/13/{one.Group}_l.png");
                 if (one.Things.Length > 0) return;
-                foreach (var star in one.Stars)
+                // The arrows follow this order, so the previous star stands on the left and the next one on the right.
+                string[] stars = [.. one.Stars.Order()];
+                for (var i = 0; i < stars.Length; i++)
                 {
                     // Groups with tabs have no animated figure, so the star is part of the picture.
-                    using var stage = SummoningStage.Draw(one.Group[0] == '2' ? star : null, [.. one.Stars.Where(other => other != star).Order()], []);
-                    stage.SaveJpeg($"{folder}/files/13/{one.Group}_{star}_l.png");
+                    using var stage = SummoningStage.Draw(one.Group[0] == '2' ? stars[i] : null, [stars[(i + 2) % 3], stars[(i + 1) % 3]], []);
+                    stage.SaveJpeg($"{folder}/files/13/{one.Group}_{stars[i]}_l.png");
                 }
             }, 3);
         yield return new("posters/summoning_leaflets", folder =>

@@ -66,8 +66,8 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _LeftRightButton.Shown = Featured.Count > 1 && !_tabFlag;
         _TabLeftRightButton.Shown = Featured.Count > 1 && _tabFlag;
         _Plate.Init(_styleInfo);
-        var others = Featured.Where(other => other != featured).ToList();
-        for (var i = 0; i < _SidePlates.Count; i++) _SidePlates[i].Init(others.Count == _SidePlates.Count ? StyleOf(others[i]) : null);
+        // The previous Style stands on the left, the next one on the right.
+        for (var i = 0; i < _SidePlates.Count; i++) _SidePlates[i].Init(Featured.Count == 3 ? StyleOf(Featured[(_currentCharaIndex + 2 - i) % 3]) : null);
 
         Show(_backgroundPanel, Group.gacha_group_id + (featured == null ? "" : "_" + featured.reward_id) + FileConstants.FILE_OPTION_L);
         _rigObjectTemplate.Enabled = false;

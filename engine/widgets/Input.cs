@@ -131,7 +131,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
     {
         // The second press of a double-click that has opened this window mustn't take the focus away.
         if (!Pointer.WentDown || Pointer.Over == Object || !Pointer.PressCounts) return;
-        if (Focused) RemoveFocus();
+        // Letters that were typed before this press may still be waiting, if the last frame took long.
+        if (Focused) Frame.Post(RemoveFocus);
         else if (lastFocused == this) lastFocused = null;
     }
 

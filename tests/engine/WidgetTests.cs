@@ -190,6 +190,12 @@ public class WidgetTests
         TextInput.Compose("ふね", 0, 2);
         Tap(new(0, 300));
         Assert.Equal(("月のふね", false), (input.Text, input.Focused));
+
+        // After a long frame, the letters and the tap arrive together.
+        input.Focus();
+        Frame.Post(() => TextInput.Type("が"));
+        Tap(new(0, 300));
+        Assert.Equal(("月のふねが", false), (input.Text, input.Focused));
     });
 
     [Fact]

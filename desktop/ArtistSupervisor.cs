@@ -4,7 +4,7 @@ namespace MirelQuorin.Desktop;
 
 /// <summary>Runs the artist to generate the missing content, restarts it if it is killed, and reports the progress to the screens.</summary>
 /// <param name="waitForAll">Whether to wait for all content, as a requested scene needs it, or only for that of the title.</param>
-sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme) : IDisposable
+sealed class ArtistSupervisor(Host host, bool waitForAll, Action startGame, Action addTheme) : IDisposable
 {
     ArtistProcess? artist;
     bool gameStarted;
@@ -33,6 +33,7 @@ sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme
         {
             artist?.Dispose();
             artist = new(ShowProgress, OnArtistExit, processors);
+            host.SharesProcessor = true;
         }
         catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
         {
@@ -54,6 +55,7 @@ sealed class ArtistSupervisor(bool waitForAll, Action startGame, Action addTheme
 
     void OnArtistExit(bool tryAgain)
     {
+        host.SharesProcessor = false;
         var progress = artist!.Progress;
         if (gameStarted) addTheme();
         ContentGeneration.IsDiskFull = artist.IsDiskFull;

@@ -46,7 +46,7 @@ public sealed class Launcher : IDisposable
             ReleasePlayerFolder();
             throw;
         }
-        artist = new(options.Scene != "", StartGame, AddTheme);
+        artist = new(Host, options.Scene != "", StartGame, AddTheme);
         Host.Opened += Open;
         Screens.Open(Installation.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }

@@ -51,6 +51,16 @@ public sealed partial class Host : Game
     /// <summary>Whether anyone sees the frames. If not, they aren't drawn.</summary>
     public bool DrawsFrames { get; set; } = true;
 
+    /// <summary>
+    /// Whether another program needs the processor. Then drawing takes at most a third of the time: without a graphics card it would take nearly all, and
+    /// with one this hardly shows.
+    /// </summary>
+    public bool SharesProcessor { get; set; }
+
+    /// <summary>When the last frame was drawn, and how long that took.</summary>
+    long drawn;
+    TimeSpan drawing;
+
     /// <summary>Raised when the window is ready and the game can start.</summary>
     public event Action? Opened;
 
@@ -145,11 +155,20 @@ public sealed partial class Host : Game
     protected override bool BeginDraw()
     {
         if (!DrawsFrames || Minimised) return false;
+        if (SharesProcessor && Stopwatch.GetElapsedTime(drawn) < 2 * drawing) return false;
+        drawn = Stopwatch.GetTimestamp();
         var began = NativeEnvironment.GetThreadTime();
         var shows = Canvas.Show(Frame.Draw);
         spent += NativeEnvironment.GetThreadTime() - began;
         longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
         return shows && base.BeginDraw();
+    }
+
+    protected override void EndDraw()
+    {
+        base.EndDraw();
+        drawing = Stopwatch.GetElapsedTime(drawn);
+        drawn = Stopwatch.GetTimestamp();
     }
 
     protected override void Dispose(bool disposing)

@@ -13,6 +13,7 @@ static unsafe class Clicks
 
     static readonly ConcurrentQueue<(bool Down, Vector2 Pixel)> waiting = new();
     static bool listening;
+    static int received;
 
     /// <summary>Must be called when the window exists.</summary>
     public static void Listen()
@@ -24,14 +25,28 @@ static unsafe class Clicks
     /// <summary>Returns the button's state for this frame: the next press or release in the queue, or the current state if the queue is empty.</summary>
     public static (bool Down, Vector2 Pixel) Next(bool held, Vector2 pixel) => waiting.TryDequeue(out var change) ? change : (held, pixel);
 
+    /// <summary>Posts the action of a key. It runs after the clicks that came before the key: if the last frame took long, some are still waiting.</summary>
+    public static void PostAfter(Action action)
+    {
+        var earlier = received;
+        Frame.Post(Run);
+
+        void Run()
+        {
+            if (received - waiting.Count < earlier) Frame.Post(Run);
+            else action();
+        }
+    }
+
     /// <summary>Discards clicks that were meant for another window.</summary>
     public static void Forget() => waiting.Clear();
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Watch(nint data, byte* sdlEvent)
     {
-        if (*(uint*)sdlEvent is ButtonDown or ButtonUp && sdlEvent[ButtonAt] == Left)
-            waiting.Enqueue((*(uint*)sdlEvent == ButtonDown, new(((int*)(sdlEvent + PlaceAt))[0], ((int*)(sdlEvent + PlaceAt))[1])));
+        if (*(uint*)sdlEvent is not (ButtonDown or ButtonUp) || sdlEvent[ButtonAt] != Left) return 0;
+        received++;
+        waiting.Enqueue((*(uint*)sdlEvent == ButtonDown, new(((int*)(sdlEvent + PlaceAt))[0], ((int*)(sdlEvent + PlaceAt))[1])));
         return 0;
     }
 }

@@ -101,7 +101,9 @@ public sealed partial class Host : Game
             TargetElapsedTime = TimeSpan.FromSeconds(1.0 / rate);
         }
         if (!offscreen) Canvas.Resize(Window.ClientBounds.Width, Window.ClientBounds.Height);
-        var (seconds, pointer) = InputSource?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
+        // Read even if its state is replaced, because keys wait for the clicks before them.
+        var mouse = Mouse();
+        var (seconds, pointer) = InputSource?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, mouse);
         if (Minimised)
         {
             // Posted actions still run, so that downloads continue and a second start of the game can bring this window back.

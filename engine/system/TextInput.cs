@@ -84,16 +84,16 @@ public static unsafe class TextInput
         {
             case Finished:
                 var typed = TextOf(sdlEvent);
-                Frame.Post(() => Type(typed));
+                Clicks.PostAfter(() => Type(typed));
                 break;
             case Editing:
                 var (composed, start, length) = (TextOf(sdlEvent), *(int*)(sdlEvent + StartAt), *(int*)(sdlEvent + LengthAt));
-                Frame.Post(() => Compose(composed, start, length));
+                Clicks.PostAfter(() => Compose(composed, start, length));
                 break;
             case EditingLong:
                 var memory = *(nint*)(sdlEvent + LongTextAt);
                 var (whole, from, count) = (Marshal.PtrToStringUTF8(memory) ?? "", *(int*)(sdlEvent + LongStartAt), *(int*)(sdlEvent + LongLengthAt));
-                Frame.Post(() => Compose(whole, from, count));
+                Clicks.PostAfter(() => Compose(whole, from, count));
                 // The receiver has to free this text.
                 *(nint*)(sdlEvent + LongTextAt) = 0;
                 Sdl.Free(memory);
@@ -107,7 +107,7 @@ public static unsafe class TextInput
                 }
                 var (tapped, typedKey) = (again ? Key.None : GameKeyOf(code), KeyOf(code, (modifiers & (Control | Command)) != 0));
                 // A focused field gets all other keys, but not the key press that opened it.
-                Frame.Post(() =>
+                Clicks.PostAfter(() =>
                 {
                     if (!Active) Pointer.Press(tapped);
                     else if (typedKey is { } key) Press(key, (modifiers & Shift) != 0);

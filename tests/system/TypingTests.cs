@@ -166,6 +166,27 @@ public sealed unsafe class TypingTests
         Assert.Equal([(true, 7), (false, 7), (true, 9), (false, 9), (false, 20)], frames.Select(frame => (frame.Down, (int)frame.Pixel.X)));
     });
 
+    /// <summary>After a long frame, all of them arrive at once. A password must not get into the field that had the focus before the click.</summary>
+    [Fact]
+    public void Letters_wait_for_the_click_before_them() => Offscreen.Do(_ =>
+    {
+        var seen = "";
+        TextInput.Typed += typed => seen += typed;
+        Clicks.Listen();
+        TextInput.Start();
+        Push(0x303, "a");
+        PushButton(true, 7);
+        PushButton(false, 7);
+        Push(0x303, "b");
+        foreach (var expected in new[] { "a", "ab" })
+        {
+            Clicks.Next(false, default);
+            Frame.RunPosted();
+            Assert.Equal(expected, seen);
+        }
+        TextInput.Stop();
+    });
+
     [Fact]
     public void The_clipboard_keeps_Japanese() => Offscreen.Do(_ =>
     {

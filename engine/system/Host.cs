@@ -57,9 +57,12 @@ public sealed partial class Host : Game
     /// </summary>
     public bool SharesProcessor { get; set; }
 
-    /// <summary>When the last frame was drawn, and how long that took.</summary>
+    /// <summary>When the last frame was drawn, and how long the next one has to wait if the processor is shared.</summary>
     long drawn;
-    TimeSpan drawing;
+    TimeSpan pause;
+
+    /// <summary>Otherwise one slow frame, such as the first one of a scene, would stop the picture for twice as long again.</summary>
+    static readonly TimeSpan longestPause = TimeSpan.FromSeconds(.5);
 
     /// <summary>Raised when the window is ready and the game can start.</summary>
     public event Action? Opened;
@@ -157,7 +160,7 @@ public sealed partial class Host : Game
     protected override bool BeginDraw()
     {
         if (!DrawsFrames || Minimised) return false;
-        if (SharesProcessor && Stopwatch.GetElapsedTime(drawn) < 2 * drawing) return false;
+        if (SharesProcessor && Stopwatch.GetElapsedTime(drawn) < pause) return false;
         drawn = Stopwatch.GetTimestamp();
         var began = NativeEnvironment.GetThreadTime();
         var shows = Canvas.Show(Frame.Draw);
@@ -169,7 +172,8 @@ public sealed partial class Host : Game
     protected override void EndDraw()
     {
         base.EndDraw();
-        drawing = Stopwatch.GetElapsedTime(drawn);
+        pause = 2 * Stopwatch.GetElapsedTime(drawn);
+        if (pause > longestPause) pause = longestPause;
         drawn = Stopwatch.GetTimestamp();
     }
 

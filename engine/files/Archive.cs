@@ -74,7 +74,7 @@ public sealed class Archive : IDisposable
             if (Crc32.HashToUInt32(bytes) != entry.Crc32) throw new InvalidDataException("its checksum is wrong");
             return bytes;
         }
-        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        catch (Exception fault) when (fault is IOException or InvalidDataException or NotSupportedException)
         {
             Log.ErrorOnce($"{name} in the archive {Path} is damaged: {fault.Message}");
             return null;

@@ -78,6 +78,7 @@ public sealed class MissionBook(Master master, Account player)
         "styles" => player.Styles.Count(style => style.Copy == "0"),
         "friend" => player.Friends.Values.Count(status => status == FriendStatus.EACH),
         "lv" => Highest(style => master.Rules.style_need_exp.At(style.Exp)),
+        "raise" => counters["strength"] + counters["eqstrength"],
         "giftlv" => Highest(style => master.Rules.Closeness(style.GiftExp)),
         _ => counters[counted],
     };

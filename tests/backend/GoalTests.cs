@@ -118,6 +118,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["equip"] = () => Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq", "style_id", Teller, "edit_type_id", "2"),
         ["eqstrength"] = () => RaiseEquipment("user_eq_strength", "とぎ砂"),
+        ["raise"] = () => RaiseEquipment("user_eq_strength", "とぎ砂"),
         ["eqawake"] = () => RaiseEquipment("user_eq_awake", "消えない火花"),
 
         // These follow from the other missions.

@@ -24,10 +24,14 @@ public sealed partial class PlayerRecords
         return info;
     }
 
+    /// <summary>Free orbs come first: one of each kind, then the second ones. After a year, players have hundreds.</summary>
     public List<UserOrbDto.UserOrbInfo> Orbs() =>
     [
-        .. from owned in player.Orbs
-        let orb = master.Orbs[owned.Id]
+        .. from kind in player.Orbs.GroupBy(owned => (Worn: owned.Style != null, owned.Id))
+        let orb = master.Orbs[kind.Key.Id]
+        from one in kind.Select((owned, place) => (owned, place))
+        orderby kind.Key.Worn, one.place, int.Parse(orb.orb_id)
+        let owned = one.owned
         select new UserOrbDto.UserOrbInfo
         {
             user_orb_id = owned.UserOrbId,

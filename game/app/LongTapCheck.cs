@@ -14,6 +14,11 @@ public sealed class LongTapCheck : Component
     public float _deltaValue;
     public float _deltaOneTapValue;
 
+    /// <summary>The largest amount that can be chosen. Holding the button reaches it within ten seconds, even if it is in the thousands.</summary>
+    public int Most { get; set; }
+
+    float Speed => MathF.CopySign(Math.Max(MathF.Abs(_deltaValue), Most / 10f), _deltaValue);
+
     /// <summary>The button's state in the last frame. Other code may call <see cref="PointerDown"/> without it.</summary>
     bool wasPressed;
     bool _isPressDown;
@@ -42,7 +47,7 @@ public sealed class LongTapCheck : Component
         }
         if (!_isPressDown) return;
         if (_pressWaitTime > 0) _pressWaitTime -= Frame.RealDelta;
-        else _longTapDelegate?.Invoke(_deltaValue * Frame.RealDelta);
+        else _longTapDelegate?.Invoke(Speed * Frame.RealDelta);
     }
 
     protected override void OnHide()

@@ -28,6 +28,7 @@ public sealed class ItemSelectDetailPanel : SingletonComponentFast<ItemSelectDet
         _iconObject.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
         foreach (var one in goods) one.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_S, true);
         (_upButton._longTapDelegate, _downButton._longTapDelegate) = (UpCount, DownCount);
+        _upButton.Most = _downButton.Most = item.item_count;
         (_sale.Shown, _noPrice.Shown) = (item.sell_gold > 0, item.sell_gold <= 0);
         Chosen = Math.Min(count, item.item_count);
         ShowSale();

@@ -14,15 +14,20 @@ public sealed class LongTapCheck : Component
     public float _deltaValue;
     public float _deltaOneTapValue;
 
-    /// <summary>The largest amount that can be chosen. Holding the button reaches it within ten seconds, even if it is in the thousands.</summary>
+    /// <summary>
+    /// The largest amount that can be chosen. If it is set, the button counts faster the longer it is held: that reaches thousands within ten seconds, while
+    /// small amounts can still be chosen exactly.
+    /// </summary>
     public int Most { get; set; }
-
-    float Speed => MathF.CopySign(Math.Max(MathF.Abs(_deltaValue), Most / 10f), _deltaValue);
 
     /// <summary>The button's state in the last frame. Other code may call <see cref="PointerDown"/> without it.</summary>
     bool wasPressed;
     bool _isPressDown;
+
+    /// <summary>Seconds until the held button begins to count. Below 0: how long it has been counting.</summary>
     float _pressWaitTime = Wait;
+
+    float Speed => _deltaValue + MathF.CopySign(Most * _pressWaitTime / 20, _deltaValue);
 
     public void PointerDown()
     {
@@ -46,8 +51,8 @@ public sealed class LongTapCheck : Component
             return;
         }
         if (!_isPressDown) return;
-        if (_pressWaitTime > 0) _pressWaitTime -= Frame.RealDelta;
-        else _longTapDelegate?.Invoke(Speed * Frame.RealDelta);
+        if (_pressWaitTime <= 0) _longTapDelegate?.Invoke(Speed * Frame.RealDelta);
+        _pressWaitTime -= Frame.RealDelta;
     }
 
     protected override void OnHide()

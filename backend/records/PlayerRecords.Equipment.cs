@@ -27,11 +27,11 @@ public sealed partial class PlayerRecords
     /// <summary>Free orbs come first: one of each kind, then the second ones. After a year, players have hundreds.</summary>
     public List<UserOrbDto.UserOrbInfo> Orbs() =>
     [
-        .. from kind in player.Orbs.GroupBy(owned => (Worn: owned.Style != null, owned.Id))
-        let orb = master.Orbs[kind.Key.Id]
-        from one in kind.Select((owned, place) => (owned, place))
-        orderby kind.Key.Worn, one.place, int.Parse(orb.orb_id)
-        let owned = one.owned
+        .. from orb in master.Orbs
+        from pieces in player.Orbs.Where(owned => owned.Id == orb.orb_id).GroupBy(owned => owned.Style != null)
+        from piece in pieces.Index()
+        orderby pieces.Key, piece.Index
+        let owned = piece.Item
         select new UserOrbDto.UserOrbInfo
         {
             user_orb_id = owned.UserOrbId,

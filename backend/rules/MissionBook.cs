@@ -79,6 +79,7 @@ public sealed class MissionBook(Master master, Account player)
         "friend" => player.Friends.Values.Count(status => status == FriendStatus.EACH),
         "lv" => Highest(style => master.Rules.style_need_exp.At(style.Exp)),
         "raise" => counters["strength"] + counters["eqstrength"],
+        "trade" => counters["gift"] + counters["exchange"],
         "giftlv" => Highest(style => master.Rules.Closeness(style.GiftExp)),
         _ => counters[counted],
     };

@@ -98,6 +98,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["gift"] = Give,
         ["giftlv"] = () => Repeat(3, Give),
+        ["trade"] = Give,
         ["skill"] = async () =>
         {
             Server.Cheats.Give("芸の写し");

@@ -7,7 +7,7 @@ public class Goal
 {
     /// <summary>What the server counts: for some, the highest value reached; for the others, how often something was done.</summary>
     [AllowedValues("win", "login", "story", "intro", "draw", "door", "floor", "pvp", "party", "friend", "exchange", "skip", "medal",
-        "strength", "awake", "revolution", "gift", "skill", "orb", "equip", "eqstrength", "eqawake", "raise", "daily", "weekly", "cell",
+        "strength", "awake", "revolution", "gift", "skill", "orb", "equip", "eqstrength", "eqawake", "raise", "trade", "daily", "weekly", "cell",
         "rank", "styles", "lv", "giftlv", "act", "hard", "forest", "royale")]
     public required string counted;
     public required int complete_count;
